@@ -27,8 +27,8 @@ export interface Offer {
   gives?(player: PlayerData): TimedReward[];
   /** Hands over by itself what is no item, and answers how it is told. */
   hands?(player: PlayerData): Given[];
-  /** Tells the windows that list it. */
-  bought?(session: Session): void;
+  /** Tells the windows that list it; `tickets` is what it has cost. */
+  bought?(session: Session, tickets: number): void;
 }
 export const offerOf = (shopId: number): Offer | undefined => game.offers.get(shopId);
 

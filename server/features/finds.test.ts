@@ -116,8 +116,8 @@ test('fragments make chests, and chests bring crystals to the board', async () =
 
 test('a room pack keeps what it promises of the next calls', () => {
   const { session } = atDesk(player);
-  offers[44].bought!(session);
-  offers[45].bought!(session);
+  offers[44].bought!(session, 0);
+  offers[45].bought!(session, 0);
   expect(player.notes.promised).toEqual({
     calls: [
       { least: 3000, left: 100 },

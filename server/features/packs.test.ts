@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
-import { packOf } from '../../src/config/packs';
+import { packOf, paid } from '../../src/config/packs';
 import { Client } from '../client';
 import { skipDays } from '../days';
 import { beginNow, closeRuns, paramsOf, stateOf } from '../events';
 import { game } from '../game';
 import { mailsOf } from '../mails';
-import { amountOf } from '../player';
+import { amountOf, give } from '../player';
 import { enter, newGuest, testServer } from '../testServer';
 
 const server = testServer();
@@ -39,19 +39,39 @@ test.each([
   await client.next('ChargeLogReq');
   expect(await client.ask('RoomGiftStateReq', { roomid }, 'RoomGiftStateRes')).toMatchObject({ sState, bState });
 });
-test('what comes back in full is sold once, also when a gun offers it outside of its event', async () => {
+test('what was paid for a pack comes back on the fifth day, once; a voucher was no money', async () => {
   const { client, player, lsk } = await newGuest(server.host);
-  player.items[MONEY] = { count: 648, expried: 0, lv: 0 };
-  client.send('QuickPay', { shopId: 406 });
+  const [VOUCHER, WORTH] = [30_011, 50];
+  player.items[MONEY] = { count: 648 - WORTH, expried: 0, lv: 0 };
+  give(player, VOUCHER, 1);
+  client.send('QuickPay', { shopId: 406, yhItem: VOUCHER });
   await client.next('ChargeLogReq');
-  expect([player.items[91_004]?.count, amountOf(player, MONEY)]).toEqual([1, 0]);
-  client.send('QuickPay', { shopId: 406 });
-  expect(await client.hears('ChargeLogReq')).toBe(false);
-  skipDays(5);
+  expect([player.items[91_004]?.count, amountOf(player, MONEY), amountOf(player, VOUCHER)]).toEqual([1, 0, 0]);
+  player.items[MONEY] = { count: 5000, expried: 0, lv: 0 };
+  for (const again of ['QuickPay', 'FakeItemChargeReq'] as const) {
+    client.send(again, { shopId: 406, chargedRmb: 406, num: 1 } as object);
+    expect(await client.hears('ChargeLogReq')).toBe(false);
+  }
+  expect(amountOf(player, MONEY)).toBe(5000);
+  const refunds = () => mailsOf(player).filter(({ mailTemplateId }) => mailTemplateId === 50);
+  skipDays(4);
+  expect(refunds()).toEqual([]);
+  // He sits there as the day begins, and comes back once more.
+  skipDays(1);
   const back = await Client.connect(server.host);
   await back.ask('LoginReq', { userId: player.id, lsk, isFromQuit: 1 }, 'LoginRes');
-  const [refund] = mailsOf(player).filter(({ mailTemplateId }) => mailTemplateId === 50);
-  expect(refund.getItems).toMatchObject([{ itemId: MONEY, count: 648 }]);
+  expect(refunds().map(({ getItems }) => getItems)).toMatchObject([[{ itemId: MONEY, count: 648 - WORTH }]]);
+});
+test.each([
+  ['a discounted pack takes only the share of the gun', 131, 1.5],
+  ['the free gift of the furnace takes what raises gifts', 240, 1.2],
+  ['energy of the furnace stays as it is', 241, 1],
+  ['energy with gold cards stays as it is', 601, 1],
+  ['the pack for a first gun stays as it is', 803, 1],
+])('%s', (_, shopId, share) => {
+  const buyer = { total: 100, gun: 0.5, gifts: 20 };
+  const [itemId, count] = packOf(shopId)!.money!;
+  expect(paid(shopId, buyer)).toContainEqual({ itemId, count: share * count, time: 0 });
 });
 test('a pack in five sizes is sold once for either currency, and only while its event runs', async () => {
   const event = game.events.find(({ name }) => name === 'tierPacks')!;
@@ -70,17 +90,20 @@ test('a pack in five sizes is sold once for either currency, and only while its 
   expect(await client.hears('ChargeLogReq')).toBe(false);
   expect(amountOf(player, MONEY)).toBe(5000 - price);
 });
-test.each([290, 803, 44, 111, 215])('pack %i is sold and paid once, however often it is asked for', async (shopId) => {
-  const { client, player } = await newGuest(server.host);
-  player.items[MONEY] = { count: 5000, expried: 0, lv: 0 };
-  client.send('QuickPay', { shopId });
-  await client.next('ChargeLogReq');
-  const left = amountOf(player, MONEY);
-  client.send('QuickPay', { shopId });
-  await client.hears('ChargeLogReq');
-  expect(amountOf(player, MONEY)).toBe(left);
-  expect(left).toBeLessThan(5000);
-});
+test.each([290, 803, 44, 111, 215, 307, 308, 404])(
+  'pack %i is sold and paid once, however often it is asked for',
+  async (shopId) => {
+    const { client, player } = await newGuest(server.host);
+    player.items[MONEY] = { count: 5000, expried: 0, lv: 0 };
+    client.send('QuickPay', { shopId });
+    await client.next('ChargeLogReq');
+    const left = amountOf(player, MONEY);
+    client.send('QuickPay', { shopId });
+    await client.hears('ChargeLogReq');
+    expect(amountOf(player, MONEY)).toBe(left);
+    expect(left).toBeLessThan(5000);
+  },
+);
 test.each([
   ['limited', 1, 211, [211, 213]],
   ['limited', 1, 213, [210, 211, 212, 213]],
@@ -104,7 +127,7 @@ test("packs without a button show themselves day by day until they are bought, i
   player.items[MONEY] = { count: 5000, expried: 0, lv: 0 };
   const offered = async (): Promise<number | undefined> => {
     client.send('ClientParamReq', { type: 0 });
-    return (await client.next('ShopPushMsg')).shopIds.at(-1);
+    return (await client.next('ShopPushMsg')).shopIds[0];
   };
   skipDays(1);
   beginNow(game.events.find(({ name }) => name === 'limited')!, 1);

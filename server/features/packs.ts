@@ -7,11 +7,12 @@ import { T_Shop_Table } from '../../src/config/general';
 import { packOf, paid, roomPacksOf } from '../../src/config/packs';
 import { buyerOf } from '../bonuses';
 import { pick } from '../calendar';
-import { DAY_SECONDS, nowSeconds } from '../clock';
+import { DAY_SECONDS, dayNumber, nowSeconds } from '../clock';
 import type { Handlers, Session } from '../connection';
 import { type EventRow, listed, runOf } from '../events';
 import { game } from '../game';
 import { sendMail } from '../mails';
+import { Deed, hearNews } from '../news';
 import type { Offer } from '../offers';
 import { packOffers, rowOf } from '../packs';
 import { isEquipment, noted, type PlayerData } from '../player';
@@ -91,20 +92,23 @@ export const popUps: PopUps = (player) => [
 
 interface Refund {
   shopId: number;
+  /** On whose day it is due, in seconds. */
   at: number;
+  /** What was paid; older ones only know the price. */
+  tickets?: number;
 }
 const refundsOf = noted<Refund[]>('refunds', () => []);
-/** Pays back by mail what is due. */
-export const greet = ({ player }: Session): void => {
+const isDue = ({ at }: Refund): boolean => dayNumber(at * 1000) <= dayNumber();
+/** Each day that a player sees, midnights played through included, brings back by mail what is due. */
+hearNews((player, deed) => {
+  if (deed !== Deed.LOG_IN_DAYS) return;
   const waiting = refundsOf(player);
-  const isDue = ({ at }: Refund): boolean => at <= nowSeconds();
   player.notes.refunds = waiting.filter((refund) => !isDue(refund));
-  for (const { shopId } of waiting.filter(isDue)) {
-    const count = packOf(shopId)?.price[1] ?? 0;
+  for (const { shopId, tickets = packOf(shopId)?.price[1] ?? 0 } of waiting.filter(isDue)) {
     const name = T_Shop_Table.getVoById(shopId)?.name ?? '';
-    sendMail(player, REFUND_MAIL, [name, `${count}`], [{ itemId: PropEnum.TICKET, count }]);
+    sendMail(player, REFUND_MAIL, [name, `${tickets}`], [{ itemId: PropEnum.TICKET, count: tickets }]);
   }
-};
+});
 
 // ── Shards of divine weapons ─────────────────────────────────────────────────
 
@@ -159,8 +163,8 @@ export const offers: Record<number, Offer> = {
         // A greater gun shows them outside of their event, too.
         times: 1,
         per: 'ever',
-        bought({ player }) {
-          refundsOf(player).push({ shopId, at: nowSeconds() + REFUND_DAYS * DAY_SECONDS });
+        bought({ player }, tickets) {
+          if (tickets) refundsOf(player).push({ shopId, at: nowSeconds() + REFUND_DAYS * DAY_SECONDS, tickets });
           game.save(player);
         },
       },

@@ -30,6 +30,7 @@ const MONTH_PACK = 27;
 const EVENT_PRIZE = 68;
 const EVENT_GIFT = 240;
 const DRAWN_TREASURE = 90;
+const OLD_PACK = 30;
 const GUN_16 = 359;
 const TICKETS_648 = 130;
 const MONEY = 10_012;
@@ -55,7 +56,9 @@ test('goods cost what the tables say, and free ones come once', async () => {
   expect((await buy(FREE_TODAY)).state).toBe(3);
   // Its event begins tomorrow.
   for (const row of game.events) if (row.name === 'furnace') row.from = dayNumber() + 1;
-  for (const good of [EVENT_PRIZE, EVENT_GIFT, DRAWN_TREASURE]) expect((await buy(good)).state).not.toBe(1);
+  give(player, MONEY, 18);
+  for (const good of [EVENT_PRIZE, EVENT_GIFT, DRAWN_TREASURE, OLD_PACK]) expect((await buy(good)).state).not.toBe(1);
+  delete player.items[MONEY];
 });
 
 test('nobody hears of a change before it is kept', async () => {

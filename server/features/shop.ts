@@ -55,17 +55,30 @@ const discountOf = (player: PlayerData, itemId: number, price: number): number =
     ? voucher.worth
     : 0;
 };
-/** Takes the price in tickets, less what a voucher is worth. */
-const payTickets = (player: PlayerData, good: T_Shop, voucher: number): boolean => {
+/** Takes the price in tickets, less what a voucher is worth, and answers how many that were; nothing when it can't. */
+const payTickets = (player: PlayerData, good: T_Shop, voucher: number): number | undefined => {
   const { itemId, count } = priceOf(good);
   const discount = voucher && itemId === PropEnum.TICKET ? discountOf(player, voucher, count) : 0;
-  if ((voucher && !discount) || !take(player, itemId, Math.max(0, count - discount))) return false;
+  const cost = Math.max(0, count - discount);
+  if ((voucher && !discount) || !take(player, itemId, cost)) return undefined;
   if (discount) take(player, voucher, 1);
-  return true;
+  return cost;
 };
 
+interface Bill {
+  /** Paid in money for it, or for the tickets that were missing. */
+  yuan: number;
+  /** Taken from the purse. */
+  tickets?: number;
+}
 /** Tells of what money has bought; the client shows the goods and books none: its totals come first. */
-const tellBought = (session: Session, order: string, good: T_Shop, rndItems: Reward[], yuan: number): void => {
+const tellBought = (
+  session: Session,
+  order: string,
+  good: T_Shop,
+  rndItems: Reward[],
+  { yuan, tickets = 0 }: Bill,
+): void => {
   const { player, seat } = session;
   const isVipUp = countMoney(player, yuan);
   game.save(player);
@@ -84,7 +97,7 @@ const tellBought = (session: Session, order: string, good: T_Shop, rndItems: Rew
     isVipUp,
     rndItems,
   });
-  offerOf(good.id)?.bought?.(session);
+  offerOf(good.id)?.bought?.(session, tickets);
 };
 
 /** The good, when this player may buy it now. */
@@ -126,23 +139,29 @@ export const buy = (
   }
   const good = offered(player, shopId);
   if (good && isForMoney(good)) {
-    tellBought(session, order, good, handOver(player, good), priceOf(good).count);
+    tellBought(session, order, good, handOver(player, good), { yuan: priceOf(good).count });
     return;
   }
   const pack = packFor(buyDqNum);
-  const tickets = pack && handOver(player, pack);
-  if (good && (pack || !buyDqNum) && payTickets(player, good, yhItem)) {
-    tellBought(session, order, good, handOver(player, good), buyDqNum);
+  const bought = pack && handOver(player, pack);
+  const tickets = good && (pack || !buyDqNum) ? payTickets(player, good, yhItem) : undefined;
+  if (good && tickets !== undefined) {
+    tellBought(session, order, good, handOver(player, good), { yuan: buyDqNum, tickets });
     return;
   }
   // The tickets are paid for: they stay, whatever became of the order.
-  if (pack && tickets) tellBought(session, order, pack, tickets, buyDqNum);
+  if (pack && bought) tellBought(session, order, pack, bought, { yuan: buyDqNum });
   refuse(session);
 };
 
-/** First gifts: nobody buys them twice. */
-const ONCE = [27, 37, 60, 61, 104, 105, 106];
-export const offers: Record<number, Offer> = Object.fromEntries(ONCE.map((id) => [id, { times: 1, per: 'ever' }]));
+/** First gifts, and what lifts a gun: nobody buys them twice. */
+const ONCE = [27, 37, 60, 61, 104, 105, 106, 307, 308, 404];
+/** Older packs that no window shows any more. */
+const GONE = [30, 39, 40, 41, 49, 50, 59, 62, 64];
+export const offers: Record<number, Offer> = {
+  ...Object.fromEntries(ONCE.map((id) => [id, { times: 1, per: 'ever' }])),
+  ...Object.fromEntries(GONE.map((id) => [id, { may: () => false }])),
+};
 
 /** The three that stand side by side, and the titles of those who have bought much. */
 const FIRST_PACKS = [104, 105, 106];
@@ -197,7 +216,7 @@ export const handlers: Handlers = {
       }
       answer(BOUGHT, { rndItems: handOut(player, good, count), cosetItems: cost.count ? [cost] : [] });
       game.save(player);
-      offerOf(good.id)?.bought?.(session);
+      offerOf(good.id)?.bought?.(session, price.itemId === PropEnum.TICKET ? cost.count : 0);
     }
   },
   FreeShop(session, { id }) {
@@ -210,7 +229,7 @@ export const handlers: Handlers = {
     }
     session.send('FreeShop', { id, addItem: handOut(player, good) });
     game.save(player);
-    offerOf(good.id)?.bought?.(session);
+    offerOf(good.id)?.bought?.(session, 0);
     tellDue(player);
   },
   /** The client asks for purchases whose results it may have missed. */

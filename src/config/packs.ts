@@ -69,6 +69,9 @@ export const packOf = (shopId: number): Pack | undefined => {
 /** On these shelves the first purchase brings something more. */
 const WELCOMES: ReadonlySet<number> = new Set([ShopType.Gold, ShopType.Gem, ShopType.Ticket]);
 
+/** Whether all of a player's bonuses together raise a good's coins or energy: only there a badge may tell of them. */
+export const isRaised = ({ bonus = 'both' }: Pick<T_Shop, 'bonus'>): boolean => bonus === 'both' || bonus === 'total';
+
 /** What a buyer gets: cells show it, the server pays it. */
 export const paid = (shopId: number, { total, gun, gifts = 0, isFirst = false }: Buyer): TimedReward[] => {
   const good = T_Shop_Table.getVoById(shopId);
@@ -78,7 +81,7 @@ export const paid = (shopId: number, { total, gun, gifts = 0, isFirst = false }:
   const rewards = [...rest];
   if (money) {
     const [itemId, amount] = money;
-    const all = bonus === 'total' || bonus === 'both' ? 1 + total / 100 : 1;
+    const all = isRaised(good) ? 1 + total / 100 : 1;
     const own = itemId === PropEnum.GOLD && (bonus === 'gun' || bonus === 'both') ? 1 + gun : 1;
     const free = price[1] ? 1 : 1 + gifts / 100;
     // A share like 1.1 x 1.2 falls a hair short of what it means.

@@ -1,6 +1,6 @@
 import { CoinChangeType, PropEnum } from '../../config/enums/items';
 import { T_Shop_Table } from '../../config/general';
-import { type Pack, packOf, paid } from '../../config/packs';
+import { isRaised, type Pack, packOf, paid } from '../../config/packs';
 import type { TimedReward } from '../../config/table';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL } from '../../core/kit';
@@ -181,8 +181,7 @@ export class OfferBoard extends BoardUI implements IPageItem {
   /** Only where it raises what is in the pack. */
   private showBonus(shopId: number, money?: TimedReward): void {
     const { addGroup, baseLab } = this;
-    const { bonus = 'both' } = T_Shop_Table.getVoById(shopId) ?? {};
-    addGroup.visible = money !== undefined && (bonus === 'both' || bonus === 'total');
+    addGroup.visible = money !== undefined && isRaised(T_Shop_Table.getVoById(shopId) ?? {});
     baseLab.visible = addGroup.visible;
     if (!money || !addGroup.visible) return;
     const base = paid(shopId, { ...buyer(), total: 0 }).find(({ itemId }) => itemId === money.itemId);

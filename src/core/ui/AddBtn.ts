@@ -1,4 +1,4 @@
-import type { CoinChangeType } from '../../config/enums/items';
+import { CoinChangeType } from '../../config/enums/items';
 import { group, picture, skinned } from '../../engine/skin';
 import { clearOwner, setRepeater } from '../../engine/ticker';
 import { CONFIG } from '../CONFIG';
@@ -25,7 +25,7 @@ const GROUNDS: readonly (string | undefined)[] = [
 
 const AddBtnSkin = group({ width: 220, height: 66 }).with({
   bg: picture(DEFAULT, ALL),
-  descLab: words('金币特权加成', { x: 20, y: 5, size: 22, outline: 0x3b1030 }),
+  descLab: words('', { x: 20, y: 5, size: 22, outline: 0x3b1030 }),
   addLab: gold('', { centerX: -24, y: 29, size: 27 }),
   a1Bmp: picture('cui_addi3_png', { x: 162, y: 33, scale: 0.9 }),
   a2Bmp: picture('cui_addi2_png', { x: 162, y: 23, scale: 0.9 }),
@@ -67,6 +67,7 @@ export class AddBtn extends skinned(AddBtnSkin) {
   freshUI(kind: CoinChangeType): void {
     this.kind = kind;
     this.total = totalBonus();
+    this.descLab.text = kind === CoinChangeType.PET ? '能量特权加成' : '金币特权加成';
     this.addLab.text = `${this.total}%`;
     this.visible = this.total > 0;
   }

@@ -99,6 +99,7 @@ const discounted = TENTHS.flatMap((tenths, shop) =>
       desc: `${worth}`,
       res: `${101 + place}`,
       dayLimit: 1,
+      bonus: 'gun',
     };
   }),
 );
@@ -213,6 +214,7 @@ const single: Good[] = [
   },
   {
     id: 803,
+    bonus: 'none',
     name: '1元超值礼包',
     type: HIDDEN,
     price: tickets(1),
@@ -260,9 +262,9 @@ export const eventPacks: Good[] = [
   ...[28, 68, 128].flatMap((price, tier) => twins(220 + 2 * tier, 221 + 2 * tier, { name: '累充', prices: [price] })),
   { id: 238, name: '炮倍通行证', type: HIDDEN, price: tickets(98), award: '' },
   { id: 239, name: '众神补给', type: HIDDEN, price: tickets(98), award: '' },
-  ...series({ from: 240, name: '熔炉', prices: [0, 6, 18, 28], in: 'energy', with: [[60056, 6]] }),
-  ...series({ from: 244, name: '熔炉', prices: [68, 128], in: 'energy', with: [[60057, 8]] }),
-  ...series({ from: 246, name: '熔炉', prices: [328, 648], in: 'energy', with: [[60058, 12]] }),
+  ...series({ from: 240, name: '熔炉', prices: [0, 6, 18, 28], in: 'energy', with: [[60056, 6]], bonus: 'gun' }),
+  ...series({ from: 244, name: '熔炉', prices: [68, 128], in: 'energy', with: [[60057, 8]], bonus: 'gun' }),
+  ...series({ from: 246, name: '熔炉', prices: [328, 648], in: 'energy', with: [[60058, 12]], bonus: 'gun' }),
   ...[270, 408, 416, 424].flatMap((from, theme) =>
     series({
       from,
@@ -294,7 +296,16 @@ export const eventPacks: Good[] = [
   ...twins(310, 475, { name: '首领特权', prices: [28, 128, 328] }),
   ...twins(313, 469, { name: '海神', prices: [0, ...LADDER.slice(1, 6)], with: [[60066, 6]] }),
   ...series({ from: 319, name: '中秋', prices: [0, ...SIX], with: [[60067, 6]] }),
-  ...twins(326, 432, { name: '宝库', prices: [0, ...LADDER.slice(0, 5)], with: [[60074, 6]] }),
+  // Both vaults open with what is paid for, the gift of the day opens the first.
+  ...twins(326, 432, { name: '宝库', prices: [0], with: [[60074, 6]] }),
+  ...twins(327, 433, {
+    name: '宝库',
+    prices: LADDER.slice(0, 5),
+    with: [
+      [60074, 6],
+      [60073, 6],
+    ],
+  }),
   ...twins(332, 438, {
     name: '自选',
     prices: LADDER.slice(1, 6),
@@ -328,6 +339,7 @@ export const eventPacks: Good[] = [
     prices: [6, 30, 68, 198, 328, 648],
     in: 'energy',
     with: [[10013, 1]],
+    bonus: 'none',
   }),
   ...[0, 6, 68, 328].map(
     (price, place): Good => ({
