@@ -15,10 +15,10 @@ const LEAST = 36;
 const TILE = 84;
 const TAKE = '领取';
 
-const rowSkin = (theme: Theme) => {
+const rowSkin = (theme: Theme, width: number = PAGE.width) => {
   const { words, carved, bar, button, progress, fill, worth } = wearing(theme);
-  const place = { x: PAGE.width - 94, centerY: 0, width: 148, height: 74, size: 27 };
-  return group({ width: PAGE.width, height: GOAL_ROW - 8 }, bar(ALL)).with({
+  const place = { x: width - 94, centerY: 0, width: 148, height: 74, size: 27 };
+  return group({ width, height: GOAL_ROW - 8 }, bar(ALL)).with({
     desLab: words('', { x: 24, y: 14, size: 24, bold: true }),
     bar: progress({ x: 22, y: 54, width: BAR, height: 28 }).with({
       fill: fill(BAR),
@@ -56,8 +56,9 @@ export interface GoalLook {
 export class GoalRow extends RowUI {
   private readonly presses = [new UIWrap(this.getBtn), new UIWrap(this.makeBtn)];
 
-  constructor(theme: Theme) {
-    super(rowSkin(theme));
+  /** As wide as a page beside tabs, if nothing else is said. */
+  constructor(theme: Theme, width?: number) {
+    super(rowSkin(theme, width));
   }
   fillIn({
     text,

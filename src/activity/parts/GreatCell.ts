@@ -1,21 +1,18 @@
-import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { itemName } from '../../core/text/itemName';
 import { fitIcon } from '../../core/ui/fitIcon';
 import { fitText } from '../../core/ui/fitText';
 import { IconLongPress } from '../../core/ui/LongPress';
-import { popTips } from '../../core/ui/tips';
-import { DARKENS, UIWrap } from '../../core/ui/UIWrap';
+import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
-import type { Clip } from '../../engine/clip';
 import { group, picture, skinned } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
 import { PAGE } from './EventWindow';
 import { Figure, type FigureLook } from './Figure';
-import type { Good, Reminder } from './GoodCell';
-import { lit } from './lights';
+import type { Good } from './GoodCell';
 import { OfferPiece } from './OfferPiece';
+import { type Reminder, ReminderMark, reminderBtn } from './ReminderMark';
 
 const [WIDTH, GAP] = [213, 8];
 /** Pieces are drawn for the larger stage of an offer. */
@@ -33,11 +30,7 @@ const cellSkin = (theme: Theme, height: number) => {
     // Between its name and its mark.
     stage: group({ x: WIDTH / 2, y: height / 2 - 46, width: 0, height: 0 }),
     nameLab: ink('', { centerX: 0, y: 12, bold: true }),
-    skipBtn: group(
-      { x: 10, y: height - 136, width: 96, height: 36 },
-      picture('cui_check_png', { width: 30, height: 30 }),
-      ink('提醒', { x: 36, y: 3, size: 22 }),
-    ).with({ dui: picture('cui_checkOn_png', { width: 30, height: 30 }) }),
+    skipBtn: reminderBtn(ink, { x: 10, y: height - 136 }),
     limitLab: ink('', { centerX: 0, y: height - 98, size: 22 }),
     getBtn: button('', { x: WIDTH / 2, y: height - 40, width: 170, height: 62 }).with({
       price: group({ centerX: 0, centerY: -2 }).with({
@@ -62,9 +55,8 @@ interface GreatLook {
 
 /** What an event is about, alive: a weapon or a wing as it will be, large over its price. */
 export class GreatCell extends CellUI {
-  private readonly taps = [new UIWrap(this.getBtn), new UIWrap(this.skipBtn, ...DARKENS)];
-  private readonly glow?: Clip;
-  private isLeft = true;
+  private readonly get = new UIWrap(this.getBtn);
+  private readonly mark: ReminderMark;
   private readonly tip = new IconLongPress(this.stage);
 
   constructor(
@@ -80,13 +72,8 @@ export class GreatCell extends CellUI {
     this.countLab.text = good.price;
     this.tip.setTips(itemId);
     this.show(itemId);
-    const { reminder } = look;
-    const [get, mark] = this.taps;
-    get.onClick = exchange;
-    mark.onClick = () => (this.isLeft ? this.mark(!reminder?.isOn(good.id)) : popTips('兑换次数已达上限~'));
-    if (good.light) this.glow = this.addChild(lit(good.light, { x: WIDTH / 2, y: look.height / 2 }, true));
-    this.skipBtn.visible = !!reminder;
-    this.dui.visible = !!reminder?.isOn(good.id);
+    this.get.onClick = exchange;
+    this.mark = new ReminderMark(this, good, look.reminder);
     this.fresh([]);
   }
   private show(itemId: number): void {
@@ -106,23 +93,14 @@ export class GreatCell extends CellUI {
     const { id, times } = this.good;
     const count = Number(used.find(({ itemId }) => itemId === id)?.count ?? 0);
     this.limitLab.text = this.look.limit(count, times);
-    this.isLeft = !times || count < times;
-    setUsable(this.getBtn, this.isLeft);
-    if (!this.isLeft && this.look.reminder?.isOn(id)) this.mark(false);
-    this.beckon();
-  }
-  private mark(on: boolean): void {
-    this.dui.visible = on;
-    this.look.reminder?.turn(this.good.id, on);
-    this.beckon();
-  }
-  private beckon(): void {
-    const { token, price } = this.good;
-    if (this.glow) this.glow.visible = this.isLeft && this.dui.visible && CONFIG.getPropNum(token) >= price;
+    const isLeft = !times || count < times;
+    setUsable(this.getBtn, isLeft);
+    this.mark.fresh(isLeft);
   }
   override destroy(): void {
     if (this.destroyed) return;
-    for (const tap of this.taps) tap.destroy();
+    this.get.destroy();
+    this.mark.destroy();
     this.tip.destroy();
     for (const part of this.stage.children.slice()) {
       removeTweens(part);
