@@ -1,15 +1,42 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { T_Shop_Table } from '../../src/config/general';
 import { skipDays } from '../days';
 import { runOf } from '../events';
 import { game } from '../game';
 import { handOver } from '../handOver';
 import { mailsOf } from '../mails';
-import { amountOf, give } from '../player';
+import { amountOf, give, newPlayer } from '../player';
 import { newGuest, testServer } from '../testServer';
 import { countMoney } from '../vip';
 
 const server = testServer();
+afterEach(() => void vi.useRealTimers());
+
+/** What the hall hears: the number of a dress, from 1 on. */
+const dressOn = (name: string, date: string): number | undefined => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(`${date}T12:00`) });
+  const row = game.events.find((one) => one.name === name)!;
+  return row.params!(runOf(row)!, newPlayer(1, '', ''))[0].value;
+};
+test.each([
+  ['Christmas', 'holiday', '2026-12-25', 2],
+  ['spring festival', 'holiday', '2027-02-06', 5],
+  ['lantern festival', 'holiday', '2027-02-20', 6],
+  ['dragon boats', 'holiday', '2027-06-09', 14],
+  ['mid-autumn', 'holiday', '2027-09-15', 21],
+  ['national day', 'holiday', '2027-10-01', 23],
+  ['journey to the west, after it', 'holiday', '2027-10-15', 22],
+  ['the festival that was under way', 'festival', '2027-01-03', 3],
+  ['new year', 'festival', '2027-01-04', 1],
+  ['new year, to its end', 'festival', '2027-02-28', 1],
+  ['spring', 'festival', '2027-03-01', 2],
+  ['summer', 'festival', '2027-07-10', 3],
+  ['autumn', 'festival', '2027-09-13', 4],
+  ['national day', 'festival', '2027-10-01', 4],
+  ['winter', 'festival', '2027-12-06', 2],
+])('%s: the %s of %s has its own dress', (_, name, date, dress) => {
+  expect(dressOn(name, date)).toBe(dress);
+});
 
 test('seven days with a payment earn the prize once; who forgets it gets a mail', async () => {
   const row = game.events.find(({ name }) => name === 'sevenDays2')!;

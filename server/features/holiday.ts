@@ -46,7 +46,10 @@ const tasks = () => {
 interface Holiday extends TaskCounts {
   exchanged: Record<number, number>;
 }
-const dressOf = (no: number): number => no % DRESSES;
+/** The national holiday's comes before its turn, the one before it after that. */
+const [BEFORE, NATIONAL] = [21, 22];
+const SWAPPED: Readonly<Record<number, number>> = { [BEFORE]: NATIONAL, [NATIONAL]: BEFORE };
+const dressOf = (no: number): number => SWAPPED[no % DRESSES] ?? no % DRESSES;
 /** One holiday after another, each in its own dress and with its own token. */
 export const holiday: EventRow<Holiday> = {
   ...listed('holiday'),
