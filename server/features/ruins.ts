@@ -26,7 +26,8 @@ const STONES = 6;
 /** Keys that stones make in a day; a wing allows more. */
 const MADE = 10;
 const mostMade = (player: PlayerData): number => MADE + powerOf(player, Power.MoreKeys);
-/** What a stone is worth when the event ends. */
+/** What a stone is worth in a climb, which takes six, and when the event ends. */
+const STONE_WORTH = 1.3e9;
 const STONE_COINS = 1e8;
 const ANUBIS = 216;
 const TOP = 9;
@@ -101,7 +102,12 @@ export const ranks: Ranks = {
 };
 const stateFor = (player: PlayerData): Ruins | undefined => stateOf(player, ruins, fresh(player));
 
-carry({ itemId: () => STONE, chance: (_, { kind }) => Number(runs() && kind.id === ANUBIS), most: 3 });
+carry({
+  itemId: () => STONE,
+  chance: (_, { kind }) => Number(runs() && kind.id === ANUBIS),
+  most: 3,
+  worth: () => STONE_WORTH,
+});
 
 /** Names the quarter of the day, in which one climb is free. */
 const quarter = (): string => `${dateOf()} ${Math.floor(new Date(now()).getHours() / FREE_HOURS)}`;

@@ -22,9 +22,11 @@ import { playerOrder } from '../orders';
 import { boughtOf, idsOf } from '../packs';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { carry } from '../room/drops';
+import { lazy, sumOf } from '../room/fitted';
 import { watch } from '../room/news';
 import { countOf, countTasks, dueOf, noCounts, type TaskCounts, takeReward } from '../taskCounts';
 import { isNamedAlike, worded } from '../words';
+import { coinsIn } from '../worth';
 
 const { key: KEY, red: RED } = EVENTS.season;
 const CRYSTAL = 60066;
@@ -105,10 +107,16 @@ const isLineDue = (state: Season, line: number): boolean => !state.prizes[line] 
 // ── What the boss brings ─────────────────────────────────────────────────────
 
 const isHunted = (kindId: number): boolean => isNamedAlike(kindId, bossOf(runNow()));
+/** What the whole board pays for each crystal that it takes. */
+const crystalWorth = lazy(
+  () =>
+    coinsIn(toRewards(T_Bs_Bingoa_Table.getAllVo().map(({ awardc }) => awardc))) /
+    sumOf(T_Bs_Bingo_Table.getAllVo().map(({ target }) => target)),
+);
 carry({
   itemId: () => CRYSTAL,
   chance: (_, { kind }) => (kind.isBoss && isHunted(kind.id) ? LUCK : 0),
-  worth: () => COINS_A_CRYSTAL,
+  worth: crystalWorth,
   told({ player }, count) {
     const state = stateFor(player);
     if (state) state.dropped += count;
