@@ -131,6 +131,8 @@ test("each event's fish comes every minute, holds no boss back, and leaves other
     expect(count(host, guest)).toBeGreaterThan(40);
     expect(count(other, guest)).toBeLessThan(20);
   }
+  // Achievements ask for them wherever they may swim.
+  expect(count(other, 136, 143, 144)).toBeGreaterThan(2);
   expect(count(host, ...bosses)).toBeGreaterThan(20);
   expect(count(host, 144)).toBeLessThan(20);
 });
