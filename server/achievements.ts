@@ -1,6 +1,6 @@
 import { type T_Achieve, T_Achieve_Table } from '../src/config/general';
 import { Deed, isFor } from './news';
-import { amountOf, noted, type PlayerData } from './player';
+import { amountOf, isOwned, noted, type PlayerData } from './player';
 import { shotCost } from './room/guns';
 import { countTasks, noCounts, type TaskCounts, type TaskRow } from './taskCounts';
 
@@ -13,12 +13,12 @@ countTasks(() => {
   return ladders;
 }, countsOf);
 
-/** What a player owned once counts for ever. */
+/** What a player owned once counts for ever; what he could only try doesn't. */
 const OWN = 23;
 /** How far a player has come with an achievement. */
 export const progressOf = (player: PlayerData, { id, type, typeId }: T_Achieve): number => {
   const { done } = countsOf(player);
-  if (type === OWN) done[id] = Math.max(done[id] ?? 0, amountOf(player, typeId));
+  if (type === OWN && isOwned(player, typeId)) done[id] = Math.max(done[id] ?? 0, amountOf(player, typeId));
   if (type === Deed.REACH_GUN) done[id] = Math.max(done[id] ?? 0, shotCost(player.maxGunId));
   return done[id] ?? 0;
 };

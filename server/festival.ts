@@ -7,22 +7,24 @@ import { Board, rivalsUpTo } from './boards';
 import { toRewards } from './calendar';
 import { dateOf, dayNumber } from './clock';
 import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from './events';
+import { game } from './game';
 import { sendLeft, sendMail } from './mails';
 import { Deed } from './news';
 import { payPlaces } from './places';
-import { amountOf, giveAll, type PlayerData, take } from './player';
+import { amountOf, give, giveAll, holdings, type PlayerData, take } from './player';
 import { lazy } from './room/fitted';
 import { noCounts, type TaskCounts, type TaskRow, takeReward } from './taskCounts';
-import { worded } from './words';
+import { nameOf, worded } from './words';
 
 const KEY = EVENTS.festival.key;
 const BEST_RIVAL = 4_000_000;
 export const COINS_A_TICKET = 1e9;
-const TICKET_MAIL = 40;
+const [ENDED_MAIL, GIVEN_MAIL] = [40, 41];
 const NAMES = ['欢庆新春', '驯兽营地', '扶摇仙境', '国庆盛典'];
 
 /** Its dresses, as records number them. */
 export type No = 1 | 2 | 3 | 4;
+export const NOS: readonly No[] = [1, 2, 3, 4];
 export type Span = 'day' | 'week' | 'run';
 export interface Feast {
   exchanged: Record<number, number>;
@@ -92,7 +94,14 @@ const takeTasks = (state: Feast, no: No, span: 'week' | 'run'): Pair[] =>
 
 // ── Its runs ─────────────────────────────────────────────────────────────────
 
-const noOf = (run: Run): No => (turnOf(run, festivals.length) + 1) as No;
+/** Up to this run the dresses simply took turns: who comes back late still has something of them. */
+const LAST_IN_TURN = 1486;
+/** Those that have months of their own. */
+const OF_MONTH: Readonly<Record<number, No>> = { 1: 1, 2: 1, 9: 4, 10: 4 };
+export const noOf = (run: Run): No => {
+  if (run.no <= LAST_IN_TURN) return (turnOf(run, festivals.length) + 1) as No;
+  return OF_MONTH[new Date(run.start * 1000).getMonth() + 1] ?? (run.no % 2 ? 2 : 3);
+};
 export const bandsOf = (no: No) =>
   T_Year_Rank_Table.getAllVo().map((row) => ({ rank: row.rank, award: row[`award${no}`] }));
 /** Levels of the pass that are reached and not taken. */
@@ -104,30 +113,40 @@ export const waitingIn = (state: Feast, no: No): Pair[] =>
       ...(state.hasPass && row.id > state.paid ? row[`tsAward${no}`].slice(0, 1) : []),
     ]);
 
+/** The gun that opens its window. What is done before counts, but pays nothing yet. */
+const [, FIRST_GUN] = EVENTS.festival.on.hallLeft;
+export const opensFor = ({ maxGunId }: PlayerData): boolean => maxGunId >= FIRST_GUN;
+
+/** Turns the tickets of a dress into coins: the next one has its own. */
+const takeBack = (player: PlayerData, no: No): void => {
+  const { ticket, treasure, score } = festivals[no - 1];
+  const tickets = amountOf(player, ticket);
+  if (tickets && take(player, ticket, tickets)) {
+    const count = tickets * COINS_A_TICKET;
+    const gifts = [{ itemId: PropEnum.GOLD, count }];
+    sendMail(player, ENDED_MAIL, [NAMES[no - 1], `${tickets}个活动道具`, '金币', worded(count)], gifts);
+  }
+  for (const itemId of [treasure, score]) take(player, itemId, amountOf(player, itemId));
+};
 /** Two weeks in one dress, then in the next. */
 export const feast: EventRow<Feast> = {
   ...listed('festival'),
   params: (run) => [{ key: KEY, value: noOf(run), subState: 1 }],
   close(player, state, run) {
     const no = noOf(run);
-    const { ticket, treasure, score } = festivals[no - 1];
-    const left = toRewards([...waitingIn(state, no), ...takeTasks(state, no, 'week'), ...takeTasks(state, no, 'run')]);
-    const isTicket = ({ itemId }: Reward): boolean => itemId === ticket;
-    // The next dress has tickets of its own: those that nobody took turn into coins with the others.
-    giveAll(player, left.filter(isTicket));
-    sendLeft(
-      player,
-      NAMES[no - 1],
-      '悬赏',
-      left.filter((reward) => !isTicket(reward)),
-    );
-    const tickets = amountOf(player, ticket);
-    if (tickets && take(player, ticket, tickets)) {
-      const count = tickets * COINS_A_TICKET;
-      const gifts = [{ itemId: PropEnum.GOLD, count }];
-      sendMail(player, TICKET_MAIL, [NAMES[no - 1], `${tickets}个活动道具`, '金币', worded(count)], gifts);
+    if (opensFor(player)) {
+      const { ticket } = festivals[no - 1];
+      const left = toRewards([
+        ...waitingIn(state, no),
+        ...takeTasks(state, no, 'week'),
+        ...takeTasks(state, no, 'run'),
+      ]);
+      const isTicket = ({ itemId }: Reward): boolean => itemId === ticket;
+      giveAll(player, left.filter(isTicket));
+      const others = left.filter((reward) => !isTicket(reward));
+      sendLeft(player, NAMES[no - 1], '悬赏', others);
     }
-    for (const itemId of [treasure, score]) take(player, itemId, amountOf(player, itemId));
+    takeBack(player, no);
   },
   settle: (run) => payPlaces(board, run.no, bandsOf(noOf(run)), NAMES[noOf(run) - 1]),
 };
@@ -136,15 +155,30 @@ export const board = new Board('festival', feast, rivalsUpTo('festival rivals', 
 export const runNow = (): Run | undefined => runOf(feast);
 export const noNow = (): No => noOf(runNow() ?? { no: 0, start: 0, end: 0 });
 export const festivalNow = (): Festival => festivals[noNow() - 1];
+/** Tickets that nobody took in their week go straight into the bag: a mail may be read when they are worth nothing. */
+const giveTickets = (player: PlayerData, left: readonly Pair[]): void => {
+  const { ticket } = festivalNow();
+  const count = left.reduce((sum, [, tickets]) => sum + tickets, 0);
+  if (!count || !opensFor(player)) return;
+  give(player, ticket, count);
+  sendMail(player, GIVEN_MAIL, [NAMES[noNow() - 1], `${nameOf(ticket)}×${count}`]);
+  game.tell(player, 'MajorParameterChange', holdings(player, [ticket]));
+};
 export const stateFor = (player: PlayerData): Feast | undefined => {
   const state = stateOf(player, feast, fresh);
   if (!state) return undefined;
   const [day, week] = [dateOf(), Math.floor(dayNumber() / 7)];
-  if (state.day !== day) Object.assign(state, { day, tasks: { ...state.tasks, day: noCounts() } });
   if (state.week !== week) {
     const left = takeTasks(state, noNow(), 'week');
     Object.assign(state, { week, tasks: { ...state.tasks, week: noCounts() } });
-    sendLeft(player, NAMES[noNow() - 1], '福利', toRewards(left));
+    giveTickets(player, left);
+  }
+  if (state.day !== day) {
+    Object.assign(state, { day, tasks: { ...state.tasks, day: noCounts() } });
+    // What came too late, out of an old mail, isn't kept for another year.
+    for (const no of NOS) if (no !== noNow()) takeBack(player, no);
   }
   return state;
 };
+/** The same for what a player asks for. */
+export const openTo = (player: PlayerData): Feast | undefined => (opensFor(player) ? stateFor(player) : undefined);

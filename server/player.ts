@@ -160,6 +160,8 @@ export const amountOf = (player: PlayerData, itemId: number): number => {
   const purse = purseOf(itemId);
   return purse ? player[purse] : (player.items[itemId]?.count ?? 0);
 };
+/** Whether a piece is a player's for good: one that he may only try ends. */
+export const isOwned = ({ items }: PlayerData, itemId: number): boolean => items[itemId]?.expried === 0;
 
 const EQUIPMENT: ReadonlySet<number> = new Set([
   BagItemType.BATTERY,

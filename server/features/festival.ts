@@ -5,7 +5,7 @@ import type { Pair } from '../../src/config/table';
 import { pick, toRewards } from '../calendar';
 import { type Handlers, refuse, type Session } from '../connection';
 import { tellDue } from '../due';
-import { bandsOf, board, COINS_A_TICKET, feast, festivalNow, type No, noNow, runNow, stateFor } from '../festival';
+import { bandsOf, board, feast, festivalNow, NOS, type No, noNow, opensFor, openTo, runNow } from '../festival';
 import { game } from '../game';
 import { handOverFree } from '../handOver';
 import { Deed, happened } from '../news';
@@ -16,23 +16,45 @@ import { giveAll, type PlayerData, take } from '../player';
 import { Power } from '../powers';
 import { countBought } from '../purchases';
 import { carry } from '../room/drops';
+import { lazy, sumOf } from '../room/fitted';
 import { invite } from '../room/visits';
+import { coinsIn } from '../worth';
 
 const RANK = 15;
-/** In every second catch there is a ticket, in rooms with big guns. */
+/** Tickets are so much of what the boss pays; with big guns every second catch has one. */
+const PART = 0.25;
 const LUCK = 0.5;
 const ROOMS: ReadonlySet<number> = new Set([3, 4, 6, 7, 3001]);
 
 export const events = [feast];
 export const ranks = { [RANK]: ({ player }: Session) => leadersOf(board, player, bandsOf(noNow())) };
 
-invite({ rooms: ROOMS, kindId: () => (runNow() ? festivalNow().boss : 0) });
+const bossNow = (): number => (runNow() ? festivalNow().boss : 0);
+invite({ rooms: ROOMS, kindId: bossNow });
+
+const worthOf = (itemId: number, count: number): number => coinsIn([{ itemId, count }]);
+/** What a draw brings by its odds. All dresses are alike in that, and a treasure counts as the best it is exchanged for. */
+const drawWorth = lazy(() => {
+  const treasure = Math.max(
+    ...T_Year_ExShop_Table.getAllVo().map(({ award1, price }) => {
+      const [itemId, count] = award1.split('_').map(Number);
+      return worthOf(itemId, count) / price;
+    }),
+  );
+  const prizes = T_Year_Base_Table.getVoByKey(1)!.yhAward1.map(([itemId, count]) =>
+    itemId === festivals[0].treasure ? treasure * count : worthOf(itemId, count),
+  );
+  return sumOf(prizes.map((worth, i) => worth * DRAW_ODDS[i])) / sumOf(DRAW_ODDS);
+});
 carry({
   itemId: () => festivalNow().ticket,
-  chance: ({ room }, { kind }) => (runNow() && ROOMS.has(room.type) && kind.id === festivalNow().boss ? LUCK : 0),
+  // Who can't open the window has no use for them.
+  chance: ({ room, player }, { kind }, _price, coins) =>
+    ROOMS.has(room.type) && opensFor(player) && kind.id === bossNow()
+      ? Math.min(LUCK, (PART * coins) / drawWorth())
+      : 0,
   more: Power.MoreFestivalTickets,
-  // What isn't used comes back as coins: with a small gun that would be more than the catch.
-  worth: () => COINS_A_TICKET,
+  worth: drawWorth,
 });
 
 // ── The shop ─────────────────────────────────────────────────────────────────
@@ -40,7 +62,7 @@ carry({
 const freeOf = ({ firstPack }: Festival): number => firstPack - 1;
 const tellShop = (session: Session): void => {
   const { player } = session;
-  const state = stateFor(player);
+  const state = openTo(player);
   if (!state) return;
   session.send('YearExchangeRes', {
     items: T_Year_ExShop_Table.getAllVo().flatMap(({ id, times }) =>
@@ -54,8 +76,10 @@ const tellShop = (session: Session): void => {
   });
 };
 /** A dress sells its own goods only. */
-const isTurn = (no: No) => (): boolean => !!runNow() && noNow() === no;
-const NOS: readonly No[] = [1, 2, 3, 4];
+const isTurn =
+  (no: No) =>
+  (player: PlayerData): boolean =>
+    !!runNow() && noNow() === no && opensFor(player);
 export const offers: Record<number, Offer> = Object.fromEntries(
   NOS.flatMap((no): [number, Offer][] => [
     [freeOf(festivals[no - 1]), { times: 1, per: 'day', may: isTurn(no) }],
@@ -89,7 +113,7 @@ const range = (low: number, high: number): number => Math.round(low + Math.rando
 export const handlers: Handlers = {
   YearFireReq(session, { num }) {
     const { player } = session;
-    const state = stateFor(player);
+    const state = openTo(player);
     const { ticket, score } = festivalNow();
     if (!state || ![1, 10].includes(num) || !take(player, ticket, num)) return refuse(session);
     const base = T_Year_Base_Table.getVoByKey(1)!;
@@ -111,7 +135,7 @@ export const handlers: Handlers = {
   YearExchangeReq: tellShop,
   YearExReq(session, { exId, poolNum }) {
     const { player } = session;
-    const state = stateFor(player);
+    const state = openTo(player);
     const product = T_Year_ExShop_Table.getVoByKey(exId);
     const { treasure, jackpot } = festivalNow();
     if (!state || !product || !exchange(player, state.exchanged, product, treasure)) return refuse(session);
@@ -132,7 +156,7 @@ export const handlers: Handlers = {
     session.send('YearJJInfoRes', holder());
   },
   YearKFreeShop(session) {
-    const addItem = handOverFree(session.player, freeOf(festivalNow()));
+    const addItem = opensFor(session.player) ? handOverFree(session.player, freeOf(festivalNow())) : [];
     session.send('YearKFreeShop', { state: Number(!addItem.length), addItem });
     tellShop(session);
   },

@@ -4,7 +4,7 @@ import type { Pair } from '../../src/config/table';
 import { toRewards } from '../calendar';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type Feast, feast, festivalNow, noNow, runNow, stateFor, waitingIn } from '../festival';
+import { type Feast, feast, festivalNow, noNow, opensFor, openTo, runNow, stateFor, waitingIn } from '../festival';
 import { game } from '../game';
 import { Deed, hearNews } from '../news';
 import type { Offer } from '../offers';
@@ -28,7 +28,7 @@ hearNews((player, deed, object) => {
 });
 
 const tellPass = (session: Session): void => {
-  const state = stateFor(session.player);
+  const state = openTo(session.player);
   if (!state) return;
   const { level, kills, free, paid, hasPass } = state;
   session.send('YearZlInfoRes', {
@@ -43,7 +43,7 @@ export const offers: Record<number, Offer> = {
   [HUNT_PASS]: {
     times: 1,
     per: feast,
-    may: () => !!runNow(),
+    may: (player) => !!runNow() && opensFor(player),
     bought(session) {
       const state = stateFor(session.player);
       if (state) state.hasPass = true;
@@ -54,7 +54,7 @@ export const offers: Record<number, Offer> = {
   },
 };
 export const due: Due = (player) => {
-  const state = stateFor(player);
+  const state = openTo(player);
   return state && waitingIn(state, noNow()).length ? [[EVENTS.festival.red, 3]] : [];
 };
 
@@ -84,7 +84,7 @@ export const handlers: Handlers = {
   YearZlInfoReq: tellPass,
   YearZlAwardReq(session, { type, id }) {
     const { player } = session;
-    const state = stateFor(player);
+    const state = openTo(player);
     if (!state) return;
     const { code, won } = takeLevels(state, type, id);
     giveAll(player, toRewards(won));

@@ -3,9 +3,20 @@ import type { AppMsg } from '../../src/proto';
 import { toRewards } from '../calendar';
 import type { Handlers } from '../connection';
 import { type Due, tellDue } from '../due';
-import { awardOf, BOSS, type Feast, festivalNow, hasTasks, type Span, stateFor, type Task, tasks } from '../festival';
+import {
+  awardOf,
+  BOSS,
+  type Feast,
+  festivalNow,
+  hasTasks,
+  openTo,
+  type Span,
+  stateFor,
+  type Task,
+  tasks,
+} from '../festival';
 import { game } from '../game';
-import { amountOf, giveAll, type PlayerData } from '../player';
+import { giveAll, isOwned, type PlayerData } from '../player';
 import { countOf, countTasks, DUE, standingOf, type TaskCounts, type TaskRow, takeReward } from '../taskCounts';
 
 /** The tasks of a span; some ask for the boss of these days. */
@@ -27,18 +38,18 @@ for (const span of ['day', 'week', 'run'] as const) {
     (player) => tellDue(player),
   );
 }
-/** Gun, wing and frame of the festival: owning them is done at once. */
+/** Gun, wing and frame of the festival: owning them is done at once. What ends isn't owned. */
 const FIRST_OWN = 50;
 const countsOf = (player: PlayerData, state: Feast, { id, span }: Task): TaskCounts => {
   const counts = state.tasks[span];
   const { gun, wing, frame } = festivalNow();
   const own = [gun, wing, frame][id - FIRST_OWN];
-  if (own && amountOf(player, own) > 0) counts.done[id] = 1;
+  if (own) counts.done[id] = Number(isOwned(player, own));
   return counts;
 };
 
 export const due: Due = (player) => {
-  const state = stateFor(player);
+  const state = openTo(player);
   const isDue = state && hasTasks() && tasks().some((task) => standingOf(countsOf(player, state, task), task) === DUE);
   return isDue ? [[EVENTS.festival.red, 2]] : [];
 };
@@ -46,7 +57,7 @@ export const due: Due = (player) => {
 export const handlers: Handlers = {
   YearTaskReq(session) {
     const { player } = session;
-    const state = stateFor(player);
+    const state = openTo(player);
     if (!state) return;
     const taskInfo = tasks().map((task) => ({
       itemId: task.id,
@@ -57,7 +68,7 @@ export const handlers: Handlers = {
   YearTaskAwardReq(session, message) {
     const { player } = session;
     const { num } = message as AppMsg.YearFireReq;
-    const state = stateFor(player);
+    const state = openTo(player);
     const task = tasks().find(({ id }) => id === num);
     if (!state || !task || !hasTasks() || !takeReward(countsOf(player, state, task), task)) return;
     giveAll(player, toRewards([awardOf(task)]));
