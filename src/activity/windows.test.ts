@@ -6,9 +6,12 @@ import { PropEnum, ShopType } from '../config/enums/items';
 import { CONFIG } from '../core/CONFIG';
 import { HDModel } from '../core/model/HDModel';
 import { RedPointModel } from '../core/model/RedPointModel';
+import { NotifyEnum } from '../core/NotifyEnum';
+import { _Notification_ } from '../core/notify';
 import { Director } from '../core/screens/Director';
 import { um } from '../core/session/player';
 import { Item } from '../core/util/Item';
+import { Picture } from '../engine/display';
 import { AppMsg, MsgActionDefine as Id } from '../proto';
 import { launchers } from './launchers';
 
@@ -62,8 +65,13 @@ beforeEach(() => {
   Director.repleaceView(Director.curView!);
 });
 
-test('an event shop counts what was bought, and gives its free pack once', async () => {
-  Director.getModelByKey(RedPointModel).setRed(35, 4);
+test('an event shop counts what was bought, and gives its free pack once: then its red dots go out', async () => {
+  const dots = Director.getModelByKey(RedPointModel);
+  const inHall: boolean[] = [];
+  _Notification_.subscrib(NotifyEnum.FRESH_REDALERT, () => inHall.push(dots.isDue('laurel')));
+  const lit = () =>
+    tab(3).children.some((part) => part instanceof Picture && part.key === 'alertPoint_png' && part.visible);
+  dots.setRed(35, 4);
   launchers.openYgsl();
   await shown('tenBtn');
   tap(tab(3));
@@ -71,7 +79,12 @@ test('an event shop counts what was bought, and gives its free pack once', async
   const limits = () => texts().filter((text) => text.includes('限购'));
   expect(limits()).toEqual(['每日限购：0/1', '每日限购：0/1', '不限购']);
   tap(find('priceBtn'));
-  expect([sent()[0][0], limits()[0]]).toEqual([Id.ActYgslGetFreeGiftReq, '每日限购：1/1']);
+  expect([sent()[0][0], limits()[0], lit(), inHall.at(-1)]).toEqual([
+    Id.ActYgslGetFreeGiftReq,
+    '每日限购：1/1',
+    true,
+    true,
+  ]);
   server.last.say(
     Id.ActYgslShopInfoRes,
     new AppMsg.ActYgslShopInfoRes({
@@ -81,10 +94,7 @@ test('an event shop counts what was bought, and gives its free pack once', async
       ] as never,
     }),
   );
-  expect([limits(), Director.getModelByKey(RedPointModel).getRed(35, 4)]).toEqual([
-    ['每日限购：1/1', '每日限购：1/1', '不限购'],
-    false,
-  ]);
+  expect([limits(), lit(), inHall.at(-1)]).toEqual([['每日限购：1/1', '每日限购：1/1', '不限购'], false, false]);
   server.last.say(Id.ActYgslAwardRes, new AppMsg.ActYgslAwardRes({ type: 0 }));
   expect(texts()).toContain('当前活动已结束~');
 });

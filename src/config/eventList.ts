@@ -6,6 +6,10 @@
  *   src/proto/<event>.proto          what client and server tell each other about it
  *   server/features/<event>.ts       its rules: exports `events`, from `...listed('<event>')` on, and `due`, its red dots
  *
+ * The server lights a red dot as soon as something waits, and never puts one out. The page where it is taken does: with
+ * every answer it says `this.mark(isDue)`, and the dots of its tab and of the button in the hall follow. The tab's `red` is
+ * the part that `due` names.
+ *
  * A table of its own has three places:
  *
  *   src/config/data/<Name>_Table.ts  its records

@@ -1,15 +1,13 @@
 import { type T_RewardCJ, T_RewardCJ_Table } from '../../config/events';
 import type { Theme } from '../../core/kitThemes';
-import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
-import { Director } from '../../core/screens/Director';
 import { group, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
 import { type Step, TaskList } from '../parts/TaskList';
-import { ACHIEVEMENTS, KINDS, RED } from './bounty';
+import { ACHIEVEMENTS, KINDS } from './bounty';
 
 const STEPS: readonly Step[] = ['open', 'due', 'taken'];
 
@@ -31,15 +29,12 @@ const PageSkin = group(PAGE).with({ scroll: scroller(PAGE).with({ listGroup: gro
 
 /** What finished bounties of a kind add up to. */
 export class FeatsPage extends skinned(PageSkin, EventPage) {
-  constructor(theme: Theme, freshRed: () => void) {
+  constructor(theme: Theme) {
     super();
     const list = this.listGroup.addChild(new TaskList<T_RewardCJ>(GOAL_ROW, () => new FeatRow(theme)));
     this.hear(Id.RewardCJInfoRes, ({ cjTasks }: AppMsg.RewardCJInfoRes) => {
       const goals = cjTasks.map(({ id, value, status }) => ({ id, done: Number(value), state: STEPS[status] }));
-      const dots = Director.getModelByKey(RedPointModel);
-      if (list.show(T_RewardCJ_Table.getAllVo(), goals)) dots.setRed(RED, 2);
-      else dots.deleteRed(RED, 2);
-      freshRed();
+      this.mark(list.show(T_RewardCJ_Table.getAllVo(), goals));
     });
     this.hear(Id.RewardCJRes, () => this.ask());
   }

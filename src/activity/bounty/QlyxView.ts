@@ -26,7 +26,6 @@ const RULES = `1.每日可免费刷新任务3次，3次后按10/30/60/90/120/150
 /** Bounties for tokens, what many of them bring, and what tokens buy. */
 export class QlyxView extends EventWindow {
   constructor() {
-    const freshRed = (): void => this.freshRed();
     const isWinter = Director.getModelByKey(HDModel).getQLYXSkin() === WINTER;
     const theme = isWinter ? 'snow' : 'bounty';
     super({
@@ -37,8 +36,8 @@ export class QlyxView extends EventWindow {
       land: isWinter ? { art: 'dongrinuanxue', height: 703, width: 1197 } : undefined,
       rules: RULES,
       tabs: [
-        { name: '悬赏任务', red: 1, page: () => new TasksPage(theme, freshRed) },
-        { name: '悬赏成就', red: 2, page: () => new FeatsPage(theme, freshRed) },
+        { name: '悬赏任务', red: 1, page: () => new TasksPage(theme) },
+        { name: '悬赏成就', red: 2, page: () => new FeatsPage(theme) },
         { name: '悬赏兑换', page: () => new TokensPage(theme) },
       ],
     });

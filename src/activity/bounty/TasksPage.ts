@@ -4,9 +4,7 @@ import { refreshPrice } from '../../config/refreshes';
 import { CONFIG } from '../../core/CONFIG';
 import { gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
-import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
-import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
 import { openConfirmByTwoButton } from '../../core/ui/dialogs';
 import { popTips } from '../../core/ui/tips';
@@ -16,7 +14,7 @@ import { Chest } from '../daily/Chest';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import type { Step } from '../parts/TaskList';
-import { MAIN, RED, TOKEN } from './bounty';
+import { MAIN, TOKEN } from './bounty';
 import { CARD, QlyxTaskView } from './QlyxTaskView';
 
 const STEPS: readonly Step[] = ['open', 'due', 'taken'];
@@ -63,10 +61,7 @@ export class TasksPage extends PageUI {
   private readonly order = new Order(() => this.ask());
   private refreshed = 0;
 
-  constructor(
-    theme: Theme,
-    private readonly freshRed: () => void,
-  ) {
+  constructor(theme: Theme) {
     super(pageSkin(theme));
     const claim = (taskId: number): void => NetManager.send({ taskId }, Id.RewardTaskReq);
     this.cards = Array.from({ length: 4 }, (_, i) => {
@@ -103,10 +98,7 @@ export class TasksPage extends PageUI {
     this.countLab.text = price ? `刷新 x${price}` : '免费刷新';
     this.propLab.text = `${CONFIG.getPropNum(TOKEN)}`;
     this.gemsLab.text = `${CONFIG.getPropNum(PropEnum.FORGE_STONE)}`;
-    const dots = Director.getModelByKey(RedPointModel);
-    if (tasks.some(({ status }) => status === DONE)) dots.setRed(RED, 1);
-    else dots.deleteRed(RED, 1);
-    this.freshRed();
+    this.mark(tasks.some(({ status }) => status === DONE));
   }
 
   /** Some things are free for those who could pay for them. */

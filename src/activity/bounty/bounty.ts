@@ -1,6 +1,3 @@
-import { EVENTS } from '../../config/eventList';
-
-export const RED = EVENTS.bounty.red;
 export const TOKEN = 60045;
 /** What the one question of the event asks for. */
 export const [MAIN, EXCHANGE, ACHIEVEMENTS] = [1, 2, 3];

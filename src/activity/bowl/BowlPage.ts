@@ -1,4 +1,3 @@
-import { OTHER_DOTS } from '../../config/eventList';
 import { T_JbpTarget_Table, T_JbpTask_Table } from '../../config/events';
 import { T_VipLevel_Table } from '../../config/general';
 import { packOf } from '../../config/packs';
@@ -7,10 +6,8 @@ import { CONFIG } from '../../core/CONFIG';
 import { TweenTools } from '../../core/effects/TweenTools';
 import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
-import { RedPointModel } from '../../core/model/RedPointModel';
 import { Act, all, moved, run, type Script, type Wait } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
-import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
 import { getShop } from '../../core/session/purchases';
 import { SoundMgr } from '../../core/sound/SoundMgr';
@@ -27,7 +24,6 @@ import { Figure } from '../parts/Figure';
 import { Milestones } from '../parts/Milestones';
 import { DONE, JbpTaskItem, OPEN, ROW, type Step, TAKEN, THEME } from './JbpTaskItem';
 
-export const RED = OTHER_DOTS.bowl;
 const ROUND = 1;
 const RENEWAL = 188;
 const PURSE = 384;
@@ -92,7 +88,7 @@ export class BowlPage extends skinned(PageSkin, EventPage) {
   /** Shows what tasks have just added. */
   private endShow?: () => void;
 
-  constructor(private readonly freshRed: () => void) {
+  constructor() {
     super();
     this.bindClick(this.getAllBtn, () => this.endShow || this.claimAll());
     this.bindClick(this.renewBtn, () => getShop(RENEWAL));
@@ -151,10 +147,7 @@ export class BowlPage extends skinned(PageSkin, EventPage) {
     this.steps = steps;
     this.ready = steps.filter(({ status }) => status === DONE);
     setUsable(this.getAllBtn, Number(todayGotGold) > 0 || this.ready.length > 0);
-    const dots = Director.getModelByKey(RedPointModel);
-    if (this.ready.length) dots.setRed(RED, 1);
-    else dots.deleteRed(RED, 1);
-    this.freshRed();
+    this.mark(this.ready.length > 0);
     if (this.claimsAll && !this.endShow) this.claimAll();
   }
 

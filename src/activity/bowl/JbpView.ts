@@ -1,11 +1,11 @@
 import { PropEnum } from '../../config/enums/items';
+import { OTHER_DOTS } from '../../config/eventList';
 import { NetManager } from '../../core/net/NetManager';
 import { payOut, type Won } from '../../core/session/prizes';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import type { EventPage } from '../parts/EventPage';
 import { EventMediator, EventWindow } from '../parts/EventWindow';
-import { BowlPage, RED } from './BowlPage';
+import { BowlPage } from './BowlPage';
 import { JbpGetAwardView } from './JbpGetAwardView';
 import { THEME } from './JbpTaskItem';
 
@@ -26,13 +26,12 @@ export class JbpView extends EventWindow {
   private again?: JbpGetAwardView;
 
   constructor() {
-    const page = (): EventPage => new BowlPage(() => this.freshRed());
     super({
       theme: THEME,
       title: '聚宝盆',
-      red: [RED, RedTipsUitls.JBP],
+      red: [OTHER_DOTS.bowl, RedTipsUitls.JBP],
       rules: RULES,
-      tabs: [{ name: '今日聚宝', red: 1, page }],
+      tabs: [{ name: '今日聚宝', red: 1, page: () => new BowlPage() }],
     });
   }
   override initView(): void {

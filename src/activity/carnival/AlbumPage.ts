@@ -16,7 +16,7 @@ import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { lightUp, lit } from '../parts/lights';
 import type { Dress } from './dresses';
-import { Ask, ask, mark } from './FairPage';
+import { Ask, ask } from './FairPage';
 
 /** The albums' types, and the prize of each; the last one is for all of them. */
 const ALBUMS = [2, 3, 4];
@@ -125,7 +125,6 @@ export class AlbumPage extends PageUI {
 
   constructor(
     private readonly dress: Dress,
-    private readonly freshRed: () => void,
     draw: () => void,
   ) {
     super(pageSkin(dress.theme));
@@ -176,8 +175,7 @@ export class AlbumPage extends PageUI {
       if (isDue) this.tabs.setRedByIndex(at);
       else this.tabs.cancelRedByIndex(at);
     });
-    mark(2, [...this.states.values()].includes(1));
-    this.freshRed();
+    this.mark([...this.states.values()].includes(1));
   }
   private cardsOf(album: number): readonly T_HdjnhPix[] {
     return T_HdjnhPix_Table.getVoByType(album) ?? [];

@@ -10,7 +10,7 @@ import { PAGE } from '../parts/EventWindow';
 import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
 import { type Goal, goalOf, type Step, TaskList } from '../parts/TaskList';
 import type { Dress } from './dresses';
-import { Ask, ask, mark } from './FairPage';
+import { Ask, ask } from './FairPage';
 
 /** Rooms played for energy come after these. */
 const COINS = 3000;
@@ -52,13 +52,12 @@ const PageSkin = group(PAGE).with({
 export class ErrandPage extends skinned(PageSkin, EventPage) {
   private goals: readonly Goal[] = [];
 
-  constructor(dress: Dress, freshRed: () => void, close: () => void) {
+  constructor(dress: Dress, close: () => void) {
     super();
     const list = this.listGroup.addChild(new TaskList<T_HdjnhTask>(GOAL_ROW, () => new ErrandRow(dress, close)));
     const tasks = T_HdjnhTask_Table.getAllVo();
     const show = (keepsPlaces: boolean): void => {
-      mark(4, list.show(tasks, this.goals, keepsPlaces));
-      freshRed();
+      this.mark(list.show(tasks, this.goals, keepsPlaces));
     };
     list.show(tasks, []);
     this.hear(Id.JnhInfoRes, ({ type, idState }: AppMsg.JnhInfoRes) => {

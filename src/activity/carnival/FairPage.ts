@@ -4,7 +4,6 @@ import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { MsgActionDefine as Id } from '../../proto';
 
-export const RED = EVENTS.carnival.red;
 /** What the one message of the carnival asks for, and its answers repeat. */
 export enum Ask {
   Days = 1,
@@ -18,9 +17,5 @@ export enum Ask {
 }
 export const ask = (type: Ask, id?: number): void => NetManager.send({ type, id }, Id.JnhInfoReq);
 
-/** Sets or takes away what marks a tab. */
-export const mark = (tab: number, on: boolean): void => {
-  const dots = Director.getModelByKey(RedPointModel);
-  if (on) dots.setRed(RED, tab);
-  else dots.deleteRed(RED, tab);
-};
+/** Something waits on a tab that doesn't know of it yet. */
+export const lightDot = (tab: number): void => Director.getModelByKey(RedPointModel).setRed(EVENTS.carnival.red, tab);

@@ -11,7 +11,7 @@ import { POINTS, RankPage } from '../parts/RankPage';
 import { AlbumPage } from './AlbumPage';
 import { type Dress, drawRules, dressOf, rankRules } from './dresses';
 import { ErrandPage } from './ErrandPage';
-import { mark } from './FairPage';
+import { lightDot } from './FairPage';
 import { cardSeen, type Got } from './HdGetPropView';
 import { MachinePage, PRICES, TICKET } from './MachinePage';
 import { OfferPage } from './OfferPage';
@@ -26,7 +26,6 @@ export class HdTogetherView extends EventWindow {
     tab = 1,
     readonly dress: Dress = dressOf(Director.getModelByKey(HDModel).getHDSkin()),
   ) {
-    const freshRed = (): void => this.freshRed();
     const { theme } = dress;
     const bands = T_HdjnhRank_Table.getAllVo().map(({ award, ...band }) => ({
       ...band,
@@ -34,10 +33,10 @@ export class HdTogetherView extends EventWindow {
       award: award.map(({ itemId, count }): [number, number] => [itemId, count]),
     }));
     const pages: Readonly<Record<number, () => EventPage>> = {
-      1: () => new StepsPage(dress, freshRed),
-      2: () => new AlbumPage(dress, freshRed, () => this.showTab(this.tabOf(DRAW))),
-      3: () => new MachinePage(dress, freshRed),
-      4: () => new ErrandPage(dress, freshRed, () => this.closeView()),
+      1: () => new StepsPage(dress),
+      2: () => new AlbumPage(dress, () => this.showTab(this.tabOf(DRAW))),
+      3: () => new MachinePage(dress),
+      4: () => new ErrandPage(dress, () => this.closeView()),
       5: () => new OfferPage(dress),
       6: () => new RankPage(theme, RANK, bands, { ...POINTS, hasHeads: true, page: 5 }),
     };
@@ -58,9 +57,8 @@ export class HdTogetherView extends EventWindow {
     this.ui.lastDayLab.text = `距离本周结算还有${day ? 7 - day : 0}天`;
   }
   override showTab(tab: number): void {
-    if (this.ids?.[tab] === BOARD) mark(BOARD, false);
     super.showTab(tab);
-    if (this.ids) this.freshRed();
+    if (this.ids?.[tab] === BOARD) this.mark(tab, false);
   }
 }
 
@@ -68,7 +66,7 @@ export class HdTogetherMediator extends EventMediator<HdTogetherView> {
   constructor(view: HdTogetherView) {
     super(view, 'HdTogetherMediator');
     const pay = ({ items }: { items: AppMsg.GetItem[] }): void => {
-      if (items.some(({ itemId, count }) => itemId === TICKET && Number(count) >= PRICES[0])) mark(DRAW, true);
+      if (items.some(({ itemId, count }) => itemId === TICKET && Number(count) >= PRICES[0])) lightDot(DRAW);
       if (items.length) payOut(items, { after: () => view.freshRed() })();
     };
     this.hear(Id.JnhInfoRes, pay);

@@ -11,7 +11,7 @@ import { DrawPage } from '../parts/DrawPage';
 import { PAGE } from '../parts/EventWindow';
 import { Figure } from '../parts/Figure';
 import { type Dress, dressOf, type Vessel } from './dresses';
-import { Ask, mark } from './FairPage';
+import { Ask, lightDot } from './FairPage';
 import { cardSeen, type Got } from './HdGetPropView';
 
 export const TICKET = 60028;
@@ -53,10 +53,7 @@ export class MachinePage extends PageUI {
   protected override readonly hurried = '抽奖进行中，稍后再试~';
   private got: Got = { id: 0, state: 0, score: 0 };
 
-  constructor(
-    private readonly dress: Dress,
-    private readonly freshRed: () => void,
-  ) {
+  constructor(private readonly dress: Dress) {
     super(pageSkin(dress));
     for (const [i, machine] of [this.machine1, this.machine2].entries()) {
       machine.put('number', Object.assign(new Label({ ...COST, text: `x${PRICES[i]}` }), { middle: true }));
@@ -65,8 +62,8 @@ export class MachinePage extends PageUI {
     this.hear(Id.JnhStateRes, ({ type, id, state, score }: AppMsg.JnhStateRes) => {
       if (type !== Ask.Draw) return;
       this.got = { id, state: Number(state), score };
-      if (!this.got.state) mark(2, true);
-      mark(6, true);
+      if (!this.got.state) lightDot(2);
+      lightDot(6);
       this.drawn(this.got.state ? [{ itemId: PropEnum.GOLD, count: this.got.state }] : []);
     });
   }
@@ -99,7 +96,6 @@ export class MachinePage extends PageUI {
     this.checkRed();
   }
   private checkRed(): void {
-    if (this.tickets < PRICES[0]) mark(3, false);
-    this.freshRed();
+    this.mark(this.tickets >= PRICES[0]);
   }
 }

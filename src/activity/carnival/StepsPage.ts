@@ -11,7 +11,7 @@ import { PAGE } from '../parts/EventWindow';
 import { lightUp, lit } from '../parts/lights';
 import { themeTile } from '../parts/themeTile';
 import type { Dress } from './dresses';
-import { Ask, ask, mark } from './FairPage';
+import { Ask, ask } from './FairPage';
 
 const DAYS = 1;
 const CELL = { width: 128, height: 216, step: 136, columns: 4 };
@@ -75,7 +75,7 @@ export class StepsPage extends PageUI {
   private readonly days: readonly DayView[];
   private readonly glow;
 
-  constructor(dress: Dress, freshRed: () => void) {
+  constructor(dress: Dress) {
     super(pageSkin(dress.theme));
     this.glow = dress.keyLight ? lightUp(this.signBtn, dress.keyLight) : undefined;
     this.days = (T_HdjnhPix_Table.getVoByType(DAYS) ?? []).map((day, i) => {
@@ -92,8 +92,7 @@ export class StepsPage extends PageUI {
         day.setGetStatus(i < sign.id, isOpen && i === sign.id);
       });
       this.beckon(isOpen);
-      if (!isOpen) mark(1, false);
-      freshRed();
+      this.mark(isOpen);
     });
   }
   override ask(): void {

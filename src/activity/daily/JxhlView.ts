@@ -200,9 +200,7 @@ export class JxhlView extends EventWindow {
     const rows = T_Firstcharge_Table.getAllVo();
     const paidOf = (shopId: number) => list.find(({ itemId }) => itemId === shopId);
     this.due = rows.flatMap(({ id, shopid }) => (paidOf(shopid) && !isSignList[id - 1] ? id : []));
-    const dots = Director.getModelByKey(RedPointModel);
-    if (this.due.length) dots.setRed(RED, 1);
-    else dots.deleteRed(RED, 1);
+    Director.getModelByKey(RedPointModel).markRed(RED, 1, this.due.length > 0);
     this.freshRed();
     if (rows.every(({ shopid, award }) => Number(paidOf(shopid)?.count ?? 0) >= award.length)) {
       Director.getModelByKey(HDModel).setJXHLSkin(0);

@@ -1,11 +1,9 @@
-import { EVENTS } from '../../config/eventList';
 import { T_Yxsign_Table } from '../../config/events';
 import type { Pair } from '../../config/table';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
-import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import type { Queue } from '../../core/screens/queues';
@@ -22,7 +20,6 @@ import { light, lightUp } from '../parts/lights';
 import { PackCell } from '../parts/PackCell';
 import { themeTile } from '../parts/themeTile';
 
-const RED = EVENTS.timedSign.red;
 const DAY = { width: 258, height: 440 };
 const STEP = 270;
 const TILE = 84;
@@ -75,7 +72,7 @@ class YxzlItemView extends DayUI {
 class SignPage extends EventPage {
   private readonly order = new Order();
 
-  constructor(theme: Theme, freshRed: () => void) {
+  constructor(theme: Theme) {
     super();
     const rows = T_Yxsign_Table.getAllVo();
     const days = rows
@@ -99,8 +96,7 @@ class SignPage extends EventPage {
       for (const [i, day] of days.entries()) day.refreshUI(list[i] ?? LATER);
       pack.setBought(Number(isBuy));
       call.visible = !isBuy;
-      if (!list.includes(TODAY)) Director.getModelByKey(RedPointModel).deleteRed(RED, 1);
-      freshRed();
+      this.mark(list.includes(TODAY));
     });
   }
   override ask(): void {
@@ -114,13 +110,12 @@ export class YxzlView extends EventWindow {
   constructor() {
     const events = Director.getModelByKey(HDModel);
     const theme = events.getYXZLSkin() === 1 ? 'daily' : 'snow';
-    const page = (): EventPage => new SignPage(theme, () => this.freshRed());
     super({
       theme,
       title: '限时签到',
       sign: { art: theme === 'daily' ? 'yxzl' : 'sdzl', isWhole: true },
       event: 'timedSign',
-      tabs: [{ name: '每日签到', red: 1, page }],
+      tabs: [{ name: '每日签到', red: 1, page: () => new SignPage(theme) }],
     });
   }
 }

@@ -1,6 +1,5 @@
 import { Goods } from '../../config/enums/goods';
 import { PropEnum } from '../../config/enums/items';
-import { EVENTS } from '../../config/eventList';
 import { T_Zqhl_Table } from '../../config/events';
 import { packOf } from '../../config/packs';
 import type { Pair } from '../../config/table';
@@ -8,7 +7,6 @@ import { CONFIG } from '../../core/CONFIG';
 import { ALL } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
-import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import type { Queue } from '../../core/screens/queues';
@@ -42,7 +40,6 @@ const lightsOf = (theme: Theme): { day: string; price: string } =>
   theme === 'spring'
     ? { day: 'effect_zqhlGunag1', price: 'effect_zqhlSao' }
     : { day: 'effect_zqhlZlChoose', price: 'effect_zqhlGuang' };
-const RED = EVENTS.trackSign.red;
 const TRACK = Goods.SIGN_TRACK;
 /** Forge stones for a missed day. */
 const PRICE = 20;
@@ -116,7 +113,7 @@ class TrackPage extends PageUI {
   private readonly free: readonly ZqhlItemView[];
   private readonly paid: readonly ZqhlItemView[];
 
-  constructor(theme: Theme, freshRed: () => void) {
+  constructor(theme: Theme) {
     super(pageSkin(theme));
     const days = T_Zqhl_Table.getAllVo();
     const takePaid = (): void => void this.order.ask([], {}, Id.ActZqhlAwardReq);
@@ -139,10 +136,7 @@ class TrackPage extends PageUI {
     this.hear(Id.ActZqhlInfoRes, ({ list, zlId, isBuy }: AppMsg.ActZqhlInfoRes) => {
       if (this.order.isOpen) this.order.end();
       this.refreshItems(list, zlId, isBuy);
-      if (!list.includes(TODAY) && (!isBuy || zlId === list.length)) {
-        Director.getModelByKey(RedPointModel).deleteRed(RED, 1);
-      }
-      freshRed();
+      this.mark(list.includes(TODAY) || (isBuy && zlId < list.length));
     });
   }
   override ask(): void {
@@ -174,13 +168,12 @@ export class ZqhlView extends EventWindow {
   constructor() {
     const events = Director.getModelByKey(HDModel);
     const theme = THEMES[events.getZQHLSkin() - 1] ?? THEMES[0];
-    const page = (): EventPage => new TrackPage(theme, () => this.freshRed());
     super({
       theme,
       title: '签到豪礼',
       sign: { ...SIGNS[THEMES.indexOf(theme)], isWhole: true },
       event: 'trackSign',
-      tabs: [{ name: '签到豪礼', red: 1, page }],
+      tabs: [{ name: '签到豪礼', red: 1, page: () => new TrackPage(theme) }],
     });
   }
 }

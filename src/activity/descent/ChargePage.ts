@@ -1,10 +1,7 @@
 import { type T_Gb_Charge, T_Gb_Charge_Table } from '../../config/draws';
-import { EVENTS } from '../../config/eventList';
 import { gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
-import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
-import { Director } from '../../core/screens/Director';
 import { Rows } from '../../core/ui/Rows';
 import { Group } from '../../engine/display';
 import { Scroller } from '../../engine/scroller';
@@ -17,7 +14,6 @@ import type { Step } from '../parts/TaskList';
 /** What was paid in all stands above the levels. */
 const HEAD = 58;
 const STEPS: readonly Step[] = ['open', 'due', 'taken'];
-const RED = [EVENTS.descent.red, 3] as const;
 
 interface Level {
   level: T_Gb_Charge;
@@ -39,7 +35,7 @@ class LevelRow extends ClaimRow {
 
 /** What the money of an event earns. */
 export class ChargePage extends EventPage {
-  constructor(theme: Theme, freshRed: () => void) {
+  constructor(theme: Theme) {
     super();
     const holder = new Group();
     this.addChild(Object.assign(new Scroller(holder), { ...PAGE, y: HEAD, height: PAGE.height - HEAD }));
@@ -55,9 +51,7 @@ export class ChargePage extends EventPage {
       });
       rows.show(levels);
       numLab.text = `${count}元`;
-      if (levels.some(({ state }) => state === 'due')) return;
-      Director.getModelByKey(RedPointModel).deleteRed(...RED);
-      freshRed();
+      this.mark(levels.some(({ state }) => state === 'due'));
     });
   }
   override ask(): void {

@@ -1,10 +1,7 @@
 import { T_Gb_Rate_Table } from '../../config/draws';
-import { EVENTS } from '../../config/eventList';
 import { type Theme, wearing } from '../../core/kitThemes';
-import { RedPointModel } from '../../core/model/RedPointModel';
 import type { Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
-import { Director } from '../../core/screens/Director';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { group, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -17,7 +14,6 @@ import { PrizeStrip } from '../parts/PrizeStrip';
 
 export const STAR = 60063;
 const DRAWN = 1;
-const RED = [EVENTS.descent.red, 1] as const;
 const BAR = 600;
 
 const pageSkin = (theme: Theme) => {
@@ -47,12 +43,7 @@ export class StarDrawPage extends PageUI {
   private canTake = false;
   private readonly god: Figure;
 
-  constructor(
-    look: God,
-    season: number,
-    private readonly freshRed: () => void,
-    getStars: () => void,
-  ) {
+  constructor(look: God, season: number, getStars: () => void) {
     super(pageSkin(look.theme));
     const [prizes, goals] = T_Gb_Rate_Table.getWithSession(season);
     const won = (prizes?.award ?? []).map(([itemId, count], i) => ({
@@ -103,8 +94,6 @@ export class StarDrawPage extends PageUI {
     this.checkRedPoint();
   };
   private checkRedPoint(): void {
-    if (this.tickets > 0 || this.canTake) return;
-    Director.getModelByKey(RedPointModel).deleteRed(...RED);
-    this.freshRed();
+    this.mark(this.tickets > 0 || this.canTake);
   }
 }

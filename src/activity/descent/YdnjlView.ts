@@ -1,8 +1,6 @@
 import { T_Gb_Rank_Table, type T_Gb_Rate, T_Gb_Rate_Table, T_Gb_Shop_Table, T_Gb_Sign_Table } from '../../config/draws';
-import { EVENTS } from '../../config/eventList';
 import { CONFIG } from '../../core/CONFIG';
 import { HDModel } from '../../core/model/HDModel';
-import { RedPointModel } from '../../core/model/RedPointModel';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
 import { payOut } from '../../core/session/prizes';
@@ -22,7 +20,6 @@ const GODS: readonly (God & { name: string; sign: string; land?: string })[] = [
   { name: '雷神', theme: 'thunder', art: 'zsjl', idle: 'idle_01', sign: 'idle_02' },
   { name: '女王', theme: 'queen', art: 'nwjl', idle: 'idle_01', sign: 'idle_02' },
 ];
-const RED = EVENTS.descent.red;
 const RANK = 20;
 const SHOP = 3;
 const DRAWN = 1;
@@ -55,7 +52,6 @@ const shop = (god: God): PackShop => {
     take: [{ type: isPet ? 1 : 0 }, Id.ActYDNBKFreeReq],
     bought: Id.ActYDNBKInfoRes,
     given: Id.ActYDNAwardRes,
-    red: [RED, 4],
   };
 };
 
@@ -66,14 +62,12 @@ export class YdnjlView extends EventWindow {
     const god = GODS[events.getYDNJLSkin() - 1] ?? GODS[0];
     const season = events.getYDNJLSession();
     const [prizes] = T_Gb_Rate_Table.getWithSession(season);
-    const freshRed = (): void => this.freshRed();
     const sign = {
       theme: god.theme,
       days: T_Gb_Sign_Table.getAllVo(),
       ask: [{}, Id.ActYDNSignInfoReq],
       signId: Id.ActYDNSignReq,
       toldId: Id.ActYDNSignInfoRes,
-      red: [RED, 2],
       light: 'effect_ydnjlsign',
     } as const;
     super({
@@ -85,17 +79,18 @@ export class YdnjlView extends EventWindow {
       light: 'effect_ydnjltit',
       rules: rules(god.name, prizes ? itemName(prizes.award[0][0]) : '新神兵', prizes ? oddsOf(prizes) : []),
       tabs: [
-        { name: '神降宝藏', red: 1, page: () => new StarDrawPage(god, season, freshRed, () => this.showTab(SHOP)) },
-        { name: '神降助力', red: 2, page: () => new SignPage(sign, freshRed) },
-        { name: '累充好礼', red: 3, page: () => new ChargePage(god.theme, freshRed) },
-        { name: '神降宝库', red: 4, page: () => new PackPage(shop(god), freshRed) },
+        {
+          name: '神降宝藏',
+          red: 1,
+          waits: () => CONFIG.getPropNum(STAR) > 0,
+          page: () => new StarDrawPage(god, season, () => this.showTab(SHOP)),
+        },
+        { name: '神降助力', red: 2, page: () => new SignPage(sign) },
+        { name: '累充好礼', red: 3, page: () => new ChargePage(god.theme) },
+        { name: '神降宝库', red: 4, page: () => new PackPage(shop(god)) },
         { name: '神降排行', red: 5, page: () => new RankPage(god.theme, RANK, T_Gb_Rank_Table.getWithSession(season)) },
       ],
     });
-  }
-  override freshRed(): void {
-    if (CONFIG.getPropNum(STAR) > 0) Director.getModelByKey(RedPointModel).setRed(RED, 1);
-    super.freshRed();
   }
 }
 

@@ -1,8 +1,5 @@
 import { T_Year_Btps_Table } from '../../config/activities';
-import { EVENTS } from '../../config/eventList';
-import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
-import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/prizes';
 import { popTips } from '../../core/ui/tips';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -14,12 +11,11 @@ export const HUNT_PASS = 356;
 const ALL = 3;
 const TYPES: Readonly<Record<Track, number>> = { free: 1, paid: 2 };
 const EARLIER_FIRST = 2;
-const RED = [EVENTS.festival.red, 3] as const;
 const LARGE = { large: 10, page: 12 };
 
 /** The pass that the festival's boss fills. */
 export class HuntPage extends PassPage {
-  constructor({ theme, no }: Dress, freshRed: () => void) {
+  constructor({ theme, no }: Dress) {
     const levels = T_Year_Btps_Table.getAllVo();
     super({
       theme,
@@ -47,10 +43,7 @@ export class HuntPage extends PassPage {
         need,
         progress: next ? `${Math.min(kills, need)}/${need}` : '',
       });
-      const dots = Director.getModelByKey(RedPointModel);
-      if (isDue) dots.setRed(...RED);
-      else dots.deleteRed(...RED);
-      freshRed();
+      this.mark(isDue);
     });
     this.hear(Id.YearZlAwardRes, ({ state, addItem }: AppMsg.YearZlAwardRes) => {
       if (!state) payOut(addItem, LARGE)();

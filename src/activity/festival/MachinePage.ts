@@ -17,7 +17,7 @@ import { PAGE } from '../parts/EventWindow';
 import { Figure } from '../parts/Figure';
 import { Limelight } from '../parts/Limelight';
 import { type Prize, PrizeStrip } from '../parts/PrizeStrip';
-import type { Dress } from './dresses';
+import { type Dress, isDrawDue } from './dresses';
 
 const GREETING = 'eff_yh_2024';
 /** So many wishes are written. */
@@ -48,7 +48,6 @@ export class MachinePage extends PageUI {
 
   constructor(
     private readonly dress: Dress,
-    private readonly freshRed: () => void,
     toPass: () => void,
   ) {
     super(pageSkin(dress.theme, dress.ticket));
@@ -72,6 +71,7 @@ export class MachinePage extends PageUI {
   }
   override ask(): void {
     this.freshProp();
+    this.seen();
     // It is long until the first prizes.
     if (this.dress.greets) ResUtils.loadDBRes(GREETING);
   }
@@ -112,7 +112,7 @@ export class MachinePage extends PageUI {
     return !this.busy;
   }
   protected override seen(): void {
-    this.freshRed();
+    this.mark(isDrawDue(this.dress));
   }
   override destroy(): void {
     if (this.destroyed) return;

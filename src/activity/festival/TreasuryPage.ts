@@ -23,7 +23,7 @@ import { PAGE } from '../parts/EventWindow';
 import { BESIDE, GREAT, GreatCell, greatPlace } from '../parts/GreatCell';
 import { Limelight } from '../parts/Limelight';
 import { narrowPlace, ProductCell, timesLeft } from '../parts/ProductCell';
-import type { Dress } from './dresses';
+import { type Dress, isTreasureDue } from './dresses';
 import { JackpotView } from './JackpotView';
 
 const HEAD = 74;
@@ -94,7 +94,6 @@ export class TreasuryPage extends PageUI {
 
   constructor(
     private readonly dress: Dress,
-    private readonly freshRed: () => void,
     toDraw: () => void,
   ) {
     super(pageSkin(dress.theme, dress.treasure));
@@ -161,7 +160,7 @@ export class TreasuryPage extends PageUI {
   private exchanged({ itemId, totalCount, expried }: AppMsg.ItemInfo): void {
     this.order.end();
     const count = Number(totalCount);
-    const after = (): void => this.freshRed();
+    const after = (): void => this.mark(isTreasureDue(this.dress));
     if (itemId === this.dress.jackpot) this.reveal([{ itemId: PropEnum.ENERGY, count }], this.open(expried), { after });
     else this.reveal([{ itemId, count, expried }], undefined, { after });
     NetManager.send({}, Id.YearExchangeReq);

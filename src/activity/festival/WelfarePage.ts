@@ -1,9 +1,6 @@
 import { type T_Year_Task, T_Year_Task_Table } from '../../config/activities';
-import { EVENTS } from '../../config/eventList';
 import type { Theme } from '../../core/kitThemes';
-import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
-import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/prizes';
 import type { HButtonBar } from '../../core/ui/HButtonBar';
 import { themeTabs } from '../../core/ui/themeTabs';
@@ -16,7 +13,6 @@ import { type Goal, goalOf, type Step, TaskList } from '../parts/TaskList';
 import type { Dress } from './dresses';
 
 const TABS = { size: 36, gap: 40, scale: 0.76, height: 64 };
-const RED = [EVENTS.festival.red, 2] as const;
 
 /** A dress with tasks has its own column of them. */
 const columnOf = ({ no }: Dress): 2 | 3 => (no === 3 ? 3 : 2);
@@ -58,10 +54,7 @@ export class WelfarePage extends skinned(PageSkin, EventPage) {
   private states: readonly AppMsg.GetItem[] = [];
   private tab = 1;
 
-  constructor(
-    private readonly dress: Dress,
-    private readonly freshRed: () => void,
-  ) {
+  constructor(private readonly dress: Dress) {
     super();
     const column = columnOf(dress);
     this.list = this.taskGroup.addChild(new TaskList(GOAL_ROW, () => new TaskRow(dress.theme, column)));
@@ -96,8 +89,7 @@ export class WelfarePage extends skinned(PageSkin, EventPage) {
       if (isDue) this.bar.setRedByIndex(at);
       else this.bar.cancelRedByIndex(at);
     }
-    if (!due.includes(true)) Director.getModelByKey(RedPointModel).deleteRed(...RED);
-    this.freshRed();
+    this.mark(due.includes(true));
   }
   private claimed(claim?: AppMsg.GetItem): void {
     if (!claim) return;

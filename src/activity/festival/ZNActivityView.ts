@@ -1,10 +1,8 @@
 import { T_Year_Rank_Table, T_Year_Shop_Table } from '../../config/activities';
-import { EVENTS } from '../../config/eventList';
 import { DRAW_ODDS } from '../../config/festivals';
 import { T_Item_Table } from '../../config/general';
 import { CONFIG } from '../../core/CONFIG';
 import { HDModel } from '../../core/model/HDModel';
-import { RedPointModel } from '../../core/model/RedPointModel';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/prizes';
 import { Language } from '../../core/text/Language';
@@ -13,18 +11,14 @@ import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventMediator, type EventTab, EventWindow } from '../parts/EventWindow';
 import { PackPage, type PackShop } from '../parts/PackPage';
 import { POINTS, RankPage } from '../parts/RankPage';
-import { type Dress, drawRules, dressNow, exchangeRules, rankRules } from './dresses';
+import { type Dress, drawRules, dressNow, exchangeRules, isDrawDue, isTreasureDue, rankRules } from './dresses';
 import { HuntPage } from './HuntPage';
 import { MachinePage, poolOf } from './MachinePage';
 import { TreasuryPage } from './TreasuryPage';
 import { WelfarePage } from './WelfarePage';
 
-const RED = EVENTS.festival.red;
 const RANK = 15;
-const [DRAW, SECOND, PASS] = [0, 1, 2];
-/** From so many on they are worth a red dot; treasures by dress. */
-const TICKETS = 10;
-const TREASURES = { 1: 2, 2: 2, 3: 2, 4: 1 };
+const [DRAW, PASS] = [0, 2];
 
 const shop = ({ theme, no, firstPack, guest }: Dress): PackShop => {
   const free = firstPack - 1;
@@ -52,11 +46,8 @@ const oddsOf = ({ no }: Dress) =>
 
 /** The year festival in the dress of now. */
 export class ZNActivityView extends EventWindow {
-  private readonly dress: Dress;
-
   constructor(first = 0) {
     const dress = dressNow();
-    const freshRed = (): void => this.freshRed();
     const to = (tab: number) => (): void => this.showTab(tab);
     const [draw, second, pass, fourth, rank] = dress.tabs;
     const bands = T_Year_Rank_Table.getAllVo().map((row) => ({
@@ -65,19 +56,21 @@ export class ZNActivityView extends EventWindow {
     }));
     const treasury = {
       rules: exchangeRules(dress),
-      page: () => new TreasuryPage(dress, freshRed, to(DRAW)),
+      waits: () => isTreasureDue(dress),
+      page: () => new TreasuryPage(dress, to(DRAW)),
     };
-    const tasks = { page: () => new WelfarePage(dress, freshRed) };
-    const packs = { page: () => new PackPage(shop(dress), freshRed) };
+    const tasks = { page: () => new WelfarePage(dress) };
+    const packs = { page: () => new PackPage(shop(dress)) };
     const tabs: EventTab[] = [
       {
         name: draw,
         red: 1,
         rules: drawRules(dress, oddsOf(dress)),
-        page: () => new MachinePage(dress, freshRed, to(PASS)),
+        waits: () => isDrawDue(dress),
+        page: () => new MachinePage(dress, to(PASS)),
       },
       { name: second, red: 2, ...(dress.hasTasks ? tasks : treasury) },
-      { name: pass, red: 3, page: () => new HuntPage(dress, freshRed) },
+      { name: pass, red: 3, page: () => new HuntPage(dress) },
       { name: fourth, ...(dress.hasTasks ? treasury : packs) },
       {
         name: rank,
@@ -87,7 +80,6 @@ export class ZNActivityView extends EventWindow {
     ];
     const { theme, title, land, light } = dress;
     super({ theme, title, land, light, event: 'festival', tabs, hurried: '抽奖进行中~' }, first);
-    this.dress = dress;
   }
   override initView(): void {
     super.initView();
@@ -95,14 +87,6 @@ export class ZNActivityView extends EventWindow {
     if (!from || !to) return;
     const days = [from, to].map((at) => TimeUtil.longToDateStr3(at * 1000));
     this.ui.lastDayLab.text = `活动时间:${days.join('-')}`;
-  }
-  /** Tickets and treasures that wait to be spent. */
-  override freshRed(): void {
-    const dots = Director.getModelByKey(RedPointModel);
-    const mark = (part: number, isDue: boolean): void => (isDue ? dots.setRed(RED, part) : dots.deleteRed(RED, part));
-    mark(DRAW + 1, CONFIG.getPropNum(this.dress.ticket) >= TICKETS);
-    if (!this.dress.hasTasks) mark(SECOND + 1, CONFIG.getPropNum(this.dress.treasure) >= TREASURES[this.dress.no]);
-    super.freshRed();
   }
 }
 

@@ -173,3 +173,9 @@ export const rankRules = ({
 2.${rank}榜中《${scoreName}》为累积形式，累积总分最高者得大奖
 3.在活动开启期间，排行榜持续时间为活动时间，活动结束后进行结算
 4.排行榜中奖励道具以邮件附件形式发放，请注意查收`;
+
+/** From so many on they are worth a red dot; treasures by dress. */
+const TICKETS = 10;
+const TREASURES = { 1: 2, 2: 2, 3: 2, 4: 1 };
+export const isDrawDue = ({ ticket }: Dress): boolean => CONFIG.getPropNum(ticket) >= TICKETS;
+export const isTreasureDue = ({ treasure, no }: Dress): boolean => CONFIG.getPropNum(treasure) >= TREASURES[no];

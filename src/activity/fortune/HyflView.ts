@@ -1,7 +1,6 @@
 import { OTHER_DOTS } from '../../config/eventList';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { signOf } from '../../core/kitThemes';
-import { RedPointModel } from '../../core/model/RedPointModel';
 import type { Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
@@ -18,7 +17,6 @@ import { FortuneShow } from './FortuneShow';
 
 const THEME = 'carnival';
 const TITLE = 'kysl';
-const RED = OTHER_DOTS.fortune;
 const RULES = `活动说明
 开运礼金：在线时间达到即可领取.
 
@@ -69,7 +67,7 @@ class FortunePage extends skinned(PageSkin, EventPage) {
   private state?: AppMsg.HyflInfoRes;
   private show?: FortuneShow;
 
-  constructor(private readonly freshRed: () => void) {
+  constructor() {
     super();
     this.titleGroup.addChild(this.title);
     this.titleGroup.eventMode = 'none';
@@ -90,10 +88,7 @@ class FortunePage extends skinned(PageSkin, EventPage) {
   private setData(state: AppMsg.HyflInfoRes): void {
     this.state = state;
     for (const card of this.cards) card.updateData(state);
-    const dots = Director.getModelByKey(RedPointModel);
-    if (this.cards.some((card) => card.isDue)) dots.setRed(RED, 1);
-    else dots.deleteRed(RED, 1);
-    this.freshRed();
+    this.mark(this.cards.some((card) => card.isDue));
   }
   private take(type: number): void {
     const { dayNum = 0, dayLimit = 0 } = this.state ?? {};
@@ -131,9 +126,9 @@ export class HyflView extends EventWindow {
     super({
       theme: THEME,
       title: '',
-      red: [RED, RedTipsUitls.HYFL],
+      red: [OTHER_DOTS.fortune, RedTipsUitls.HYFL],
       rules: RULES,
-      tabs: [{ name: '', page: () => new FortunePage(() => this.freshRed()) }],
+      tabs: [{ name: '', red: 1, page: () => new FortunePage() }],
     });
   }
   override freshRed(): void {

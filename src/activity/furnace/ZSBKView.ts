@@ -57,7 +57,7 @@ export class ZSBKView extends EventWindow {
         tabs: [
           { name: '众神丹炉', page: () => new CauldronPage(to(GIFTS)) },
           { name: '众神补给', red: PASS, page: () => new SupplyPage() },
-          { name: '众神献礼', red: GIFTS, page: () => new PackPage(shop(), () => {}) },
+          { name: '众神献礼', red: GIFTS, page: () => new PackPage(shop()) },
           { name: '丹气兑换', page: () => new PointsPage(to(DRAW)) },
         ],
       },
@@ -71,9 +71,7 @@ export class ZSBKView extends EventWindow {
   }
   tell(info: Info): void {
     this.info = info;
-    const dots = Director.getModelByKey(RedPointModel);
-    if (this.isDue(PASS) || this.isDue(GIFTS)) dots.setRed(...RED);
-    else dots.deleteRed(...RED);
+    Director.getModelByKey(RedPointModel).markRed(...RED, this.isDue(PASS) || this.isDue(GIFTS));
     this.freshRed();
   }
   protected override isDue(tab: number): boolean {

@@ -1,6 +1,5 @@
 import { OTHER_DOTS } from '../../config/eventList';
 import { HistoryModel } from '../../core/model/HistoryModel';
-import { RedPointModel } from '../../core/model/RedPointModel';
 import { Director } from '../../core/screens/Director';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { EventMediator, EventWindow } from '../parts/EventWindow';
@@ -19,7 +18,6 @@ const RULES = `【BOSS争霸】
 3、上榜门槛10000亿，最多可上榜100名。
 4、活动开启期间，榜单每日0点结算；
 5、榜单数据可能存在延迟。`;
-const RED = [OTHER_DOTS.hunters, 1] as const;
 const MOMENTS = 3;
 /** The boards of those who hunt bosses. */
 export class SLBRankView extends EventWindow {
@@ -30,13 +28,13 @@ export class SLBRankView extends EventWindow {
       {
         theme: 'boss',
         title: '猎人榜',
-        red: [RED[0], RedTipsUitls.SLB],
+        red: [OTHER_DOTS.hunters, RedTipsUitls.SLB],
         rules: RULES,
         tabs: [
           { name: 'BOSS争霸', page: () => new ContestPage() },
           { name: '猎人对决', page: () => new DuelPage(() => this.closeView()) },
           { name: '幸运捕猎', page: () => new LuckPage() },
-          { name: '明星时刻', red: RED[1], page: () => new MomentsPage() },
+          { name: '明星时刻', red: 1, page: () => new MomentsPage() },
         ],
       },
       first,
@@ -50,8 +48,7 @@ export class SLBRankView extends EventWindow {
     this.star?.destroy();
     this.star = new StarView(history.starTime);
     history.starTime = null;
-    Director.getModelByKey(RedPointModel).deleteRed(...RED);
-    this.freshRed();
+    this.mark(tab, false);
   }
   override destroy(): void {
     this.star?.destroy();

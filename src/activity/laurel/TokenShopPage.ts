@@ -37,13 +37,13 @@ export const isTokenDue = (): boolean =>
 export class TokenShopPage extends skinned(PageSkin, EventPage) {
   private readonly order = new Order(() => this.count());
 
-  constructor(freshRed: () => void) {
+  constructor() {
     super();
     const reminder = {
       isOn: isMarked,
       turn: (id: number, on: boolean) => {
         marks().setYgslHistory(id - 1, Number(on));
-        freshRed();
+        this.mark(isTokenDue());
       },
     };
     const limit = (count: number, times: number): string => `限购${Math.min(count, times)}/${times}`;
@@ -61,6 +61,7 @@ export class TokenShopPage extends skinned(PageSkin, EventPage) {
     this.hear(Id.ActYgslExchangeInfoRes, ({ list }: AppMsg.ActYgslExchangeInfoRes) => {
       if (this.order.isOpen) this.order.end();
       for (const cell of cells) cell.fresh(list);
+      this.mark(isTokenDue());
     });
   }
   private count(): void {

@@ -1,12 +1,9 @@
 import { type T_Ft_Base, T_Ft_Base_Table } from '../../config/draws';
-import { EVENTS } from '../../config/eventList';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { ALL } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
-import { RedPointModel } from '../../core/model/RedPointModel';
 import { Act, after, all, moved, played, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
-import { Director } from '../../core/screens/Director';
 import type { Won } from '../../core/session/prizes';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { popTips } from '../../core/ui/tips';
@@ -21,7 +18,6 @@ import { themeTile } from '../parts/themeTile';
 
 export const WINE = 60067;
 const DRAWN = 1;
-const RED = [EVENTS.laurel.red, 1] as const;
 const [TREE, FLOWER] = ['yghd', 'yghd_f'];
 const LINE = { width: 318, height: 78 };
 /** Amounts reach beyond their tiles. */
@@ -97,7 +93,7 @@ export class TreePage extends skinned(TreeSkin, DrawPage) {
   });
   private readonly tree = this.dbGroup.addChild(DBFactory.instance.buildArmature(TREE, TREE, TREE));
 
-  constructor(private readonly freshRed: () => void) {
+  constructor() {
     super();
     this.tree.play('idle_02', 0);
     this.bindDraws();
@@ -158,9 +154,7 @@ export class TreePage extends skinned(TreeSkin, DrawPage) {
   }
   protected override seen(): void {
     this.ask();
-    if (this.tickets > 0) return;
-    Director.getModelByKey(RedPointModel).deleteRed(...RED);
-    this.freshRed();
+    this.mark(this.tickets > 0);
   }
   override destroy(): void {
     if (this.destroyed) return;

@@ -1,8 +1,5 @@
 import { T_Ft_Shop_Table, T_Ft_Sign_Table } from '../../config/draws';
-import { EVENTS } from '../../config/eventList';
 import { CONFIG } from '../../core/CONFIG';
-import { RedPointModel } from '../../core/model/RedPointModel';
-import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/prizes';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventMediator, EventWindow } from '../parts/EventWindow';
@@ -16,7 +13,6 @@ const RULES = `活动说明
 2、“桂花酒”可通过签到礼包、中秋特惠和击杀BOSS获得。
 3、摇动月桂树还可获得“赏月令”，用于中秋兑换。
 4、活动结束后两种道具将自动回收，请尽快使用。`;
-const RED = EVENTS.laurel.red;
 /** A draw's result is shown by its own page. */
 const DRAWN = 1;
 const PAGE = 10;
@@ -31,7 +27,6 @@ const shop = (): PackShop => ({
   take: [{}, Id.ActYgslGetFreeGiftReq],
   bought: Id.ActYgslShopInfoRes,
   given: Id.ActYgslAwardRes,
-  red: [RED, 4],
 });
 
 const sign = (): SignLook => ({
@@ -40,14 +35,12 @@ const sign = (): SignLook => ({
   ask: [{ type: 2 }, Id.ActYgslInfoReq],
   signId: Id.ActYgslSignReq,
   toldId: Id.ActYgslSignInfoRes,
-  red: [RED, 2],
   light: 'ef_ygsl_get',
 });
 
 /** The laurel festival. */
 export class YgslView extends EventWindow {
   constructor() {
-    const freshRed = (): void => this.freshRed();
     super({
       theme: 'laurel',
       title: '月桂传说',
@@ -58,19 +51,12 @@ export class YgslView extends EventWindow {
       hasHero: true,
       rules: RULES,
       tabs: [
-        { name: '摇月桂', red: 1, page: () => new TreePage(freshRed) },
-        { name: '每日签到', red: 2, page: () => new SignPage(sign(), freshRed) },
-        { name: '中秋兑换', red: 3, page: () => new TokenShopPage(freshRed) },
-        { name: '中秋特惠', red: 4, page: () => new PackPage(shop(), freshRed) },
+        { name: '摇月桂', red: 1, waits: () => CONFIG.getPropNum(WINE) > 0, page: () => new TreePage() },
+        { name: '每日签到', red: 2, page: () => new SignPage(sign()) },
+        { name: '中秋兑换', red: 3, waits: isTokenDue, page: () => new TokenShopPage() },
+        { name: '中秋特惠', red: 4, page: () => new PackPage(shop()) },
       ],
     });
-  }
-  override freshRed(): void {
-    const dots = Director.getModelByKey(RedPointModel);
-    if (CONFIG.getPropNum(WINE) > 0) dots.setRed(RED, 1);
-    if (isTokenDue()) dots.setRed(RED, 3);
-    else dots.deleteRed(RED, 3);
-    super.freshRed();
   }
 }
 

@@ -14,6 +14,8 @@ export class EventPage extends Component {
   private readonly answers = new Answers();
   private readonly buttons = new Buttons();
 
+  /** Its window lights and puts out what leads to this page. */
+  onMark?: (isDue: boolean) => void;
   /** Shows and books what is won and not seen yet. */
   private due?: () => void;
   private stop?: () => void;
@@ -44,6 +46,11 @@ export class EventPage extends Component {
   }
   /** Asks the server for what it shows, each time it comes up. */
   ask(): void {}
+
+  /** Says whether something waits here: with every answer that tells, and after what the player has done about it. */
+  protected mark(isDue: boolean): void {
+    this.onMark?.(isDue);
+  }
 
   protected hear<I extends number, M = MessageOf<I>>(id: I, handler: (message: M) => void): void {
     this.answers.hear(id, handler);

@@ -93,8 +93,10 @@ class EventUI extends skinned(eventSkin('center', ''), UIBase) {}
 export interface EventTab {
   /** A page without a name has no tab and fills the window. */
   name: string;
-  /** Which red dot of the event marks it. */
+  /** Which red dot of the event marks it. Its page says when something waits (`mark`); the first time the server does. */
   red?: number;
+  /** What lights it as well: tickets that were won elsewhere wait to be spent. */
+  waits?(): boolean;
   /** What the window's help tells while it shows, if not the event's own rules. */
   rules?: string;
   /** What the living letters say while it shows. */
@@ -155,7 +157,9 @@ export class EventWindow extends PanelView<EventUI> {
     this.enliven(ui);
     if (time?.[0]) ui.lastDayLab.text = TimeUtil.period(...time);
     ui.bindUIClick(ui.help, () => this.rules && openRules(this.rules));
-    this.pages = new Pages(ui.contentGroup, (tab) => tabs[tab].page());
+    this.pages = new Pages(ui.contentGroup, (tab) => {
+      return Object.assign(tabs[tab].page(), { onMark: (isDue: boolean) => this.mark(tab, isDue) });
+    });
     const names = tabs.map(({ name }) => name);
     this.bar.setData(names, (tab) => this.showTab(tab), this.first, this.step, 'v', true);
     if (this.glow) this.bar.addChild(this.glow);
@@ -197,9 +201,18 @@ export class EventWindow extends PanelView<EventUI> {
     if (sign) this.letters?.rest(sign);
     if (!isRefused) this.pages.show(tab);
   }
+  /** Lights or puts out the dot of a tab, and with it the one on the button that leads here. */
+  protected mark(tab: number, isDue: boolean): void {
+    const { red } = this.look.tabs[tab];
+    if (this.red && red !== undefined) Director.getModelByKey(RedPointModel).markRed(this.red[0], red, isDue);
+    this.freshRed();
+  }
   /** Marks the tabs on which something waits, and tells the hall. */
   freshRed(): void {
-    this.look.tabs.forEach(({ red }, tab) => {
+    this.look.tabs.forEach(({ red, waits }, tab) => {
+      if (this.red && red !== undefined && waits?.()) {
+        Director.getModelByKey(RedPointModel).setRed(this.red[0], red);
+      }
       if (red !== undefined && this.isDue(red)) this.bar.setRedByIndex(tab);
       else this.bar.cancelRedByIndex(tab);
     });

@@ -1,7 +1,5 @@
 import { CONFIG } from '../../core/CONFIG';
-import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
-import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
 import { um } from '../../core/session/player';
 import { popTips } from '../../core/ui/tips';
@@ -34,7 +32,6 @@ export interface PackShop extends PackLook {
   given: Id;
   /** What of the first tells how often each good was bought; most have it in a list. */
   read?(answer: never): readonly AppMsg.GetItem[];
-  red?: readonly [type: number, sub: number];
   /** Stands before the packs. */
   guest?: FigureLook;
 }
@@ -45,10 +42,7 @@ export class PackPage extends EventPage {
   /** The gift is on its way; without an answer the server is asked how things stand. */
   private readonly gift = new Order(() => this.ask());
 
-  constructor(
-    private readonly shop: PackShop,
-    private readonly freshRed: () => void,
-  ) {
+  constructor(private readonly shop: PackShop) {
     super();
     const list = new Group();
     this.addChild(Object.assign(new Scroller(list), PAGE));
@@ -69,7 +63,7 @@ export class PackPage extends EventPage {
       if (addItem.length) return;
       // The window has stood open past the event's last midnight.
       popTips('当前活动已结束~');
-      this.clearRed();
+      this.mark(false);
     });
   }
   override ask(): void {
@@ -78,12 +72,7 @@ export class PackPage extends EventPage {
 
   private fresh(bought: readonly AppMsg.GetItem[]): void {
     for (const pack of this.packs) pack.count(bought);
-    if (this.free.count(bought)) this.clearRed();
-  }
-  private clearRed(): void {
-    if (!this.shop.red) return;
-    Director.getModelByKey(RedPointModel).deleteRed(...this.shop.red);
-    this.freshRed();
+    this.mark(!this.free.count(bought));
   }
   private takeFree(): void {
     if (this.gift.ask([], ...this.shop.take)) this.free.setBought(1);

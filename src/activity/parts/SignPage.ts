@@ -3,9 +3,7 @@ import type { SignDay } from '../../config/seasons';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
-import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
-import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
 import { Copies } from '../../core/ui/Rows';
 import { popTips } from '../../core/ui/tips';
@@ -89,7 +87,6 @@ export interface SignLook {
   signId: Id;
   /** The answer with the state of each day. */
   toldId: Id;
-  red: readonly [type: number, sub: number];
   /** Runs round the day that can be signed. */
   light?: string;
   /** Stands over the event's figure. */
@@ -103,10 +100,7 @@ export class SignPage extends EventPage {
   private readonly cells: DayCell[];
   private readonly order = new Order();
 
-  constructor(
-    private readonly look: SignLook,
-    freshRed: () => void,
-  ) {
+  constructor(private readonly look: SignLook) {
     super();
     // A week leaves room for the event's figure.
     const columns = look.days.length > COLUMNS ? COLUMNS : 4;
@@ -124,9 +118,7 @@ export class SignPage extends EventPage {
       this.cells.forEach((cell, i) => {
         cell.refreshState(list[i] ?? LATER);
       });
-      if (list.includes(TODAY)) return;
-      Director.getModelByKey(RedPointModel).deleteRed(...look.red);
-      freshRed();
+      this.mark(list.includes(TODAY));
     });
   }
   override ask(): void {

@@ -1,5 +1,3 @@
-import { EVENTS } from '../../config/eventList';
-import { RedPointModel } from '../../core/model/RedPointModel';
 import { Director } from '../../core/screens/Director';
 import { panel } from '../../core/screens/panel';
 import { TimeUtil } from '../../core/util/TimeUtil';
@@ -10,7 +8,6 @@ import { LevelPage } from './LevelPage';
 import { ReturnSignPage } from './ReturnSignPage';
 import { TaskPage } from './TaskPage';
 
-const RED = EVENTS.returning.red;
 const openPass = panel(async () => {
   const { HGHDPopMediator, HGHDPopView } = await import('./HGHDPopView');
   return () => new HGHDPopMediator(new HGHDPopView());
@@ -19,23 +16,15 @@ const openPass = panel(async () => {
 /** Welcomes a player who was away for long. */
 export class HGHDView extends EventWindow {
   constructor() {
-    const mark =
-      (tab: number) =>
-      (isDue: boolean): void => {
-        const dots = Director.getModelByKey(RedPointModel);
-        if (isDue) dots.setRed(RED, tab);
-        else dots.deleteRed(RED, tab);
-        this.freshRed();
-      };
     super({
       theme: 'returning',
       title: '老友回归',
       event: 'returning',
       hasHero: true,
       tabs: [
-        { name: '回归签到', red: 1, page: () => new ReturnSignPage(mark(1)) },
-        { name: '回归起航', red: 2, page: () => new LevelPage(mark(2), () => this.praisePass()) },
-        { name: '回归冲刺', red: 3, page: () => new TaskPage(mark(3)) },
+        { name: '回归签到', red: 1, page: () => new ReturnSignPage() },
+        { name: '回归起航', red: 2, page: () => new LevelPage(() => this.praisePass()) },
+        { name: '回归冲刺', red: 3, page: () => new TaskPage() },
         { name: '尊享豪礼', red: 4, page: () => new GiftPage() },
       ],
     });

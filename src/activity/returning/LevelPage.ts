@@ -23,7 +23,7 @@ const claim = (type: number, typeId: number): void => NetManager.send({ type, ty
 export class LevelPage extends PassPage {
   private info?: AppMsg.HGPassInfo;
 
-  constructor(mark: (isDue: boolean) => void, praise: () => void) {
+  constructor(praise: () => void) {
     super({
       theme: 'returning',
       levels: T_HGlv_Table.getAllVo().map(({ id, muAward, tsAward }) => ({
@@ -54,7 +54,7 @@ export class LevelPage extends PassPage {
         need,
         progress: `${curExp}/${need}`,
       });
-      mark(isDue);
+      this.mark(isDue);
     });
     // Days and tasks raise the level.
     this.hear(Id.HGSignResult, () => this.ask());

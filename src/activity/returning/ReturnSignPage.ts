@@ -85,7 +85,7 @@ export class ReturnSignPage extends skinned(PageSkin, EventPage) {
   private readonly order = new Order();
   private states: number[] = [];
 
-  constructor(private readonly mark: (isDue: boolean) => void) {
+  constructor() {
     super();
     this.gun.hold(GUN);
     this.wing.hold(WING);

@@ -60,7 +60,7 @@ export class TaskPage extends skinned(PageSkin, EventPage) {
   private goals: readonly Goal[] = [];
   private at = 0;
 
-  constructor(private readonly mark: (isDue: boolean) => void) {
+  constructor() {
     super();
     this.taskGroup.addChild(this.list);
     this.bar.setData(GROUPS, (at) => this.choose(at), 0, 44, 'h', true);

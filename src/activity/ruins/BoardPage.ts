@@ -1,5 +1,4 @@
 import { T_ClimbTower_Table, type T_ClimbTowerEx, T_ClimbTowerEx_Table } from '../../config/draws';
-import { EVENTS } from '../../config/eventList';
 import { together } from '../../config/together';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
@@ -7,10 +6,8 @@ import { ShakeUtils } from '../../core/effects/ShakeUtils';
 import { TweenTools } from '../../core/effects/TweenTools';
 import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
-import { RedPointModel } from '../../core/model/RedPointModel';
 import { Act, after, moved, type Script, type Wait } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
-import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { AwardRow } from '../../core/ui/AwardRow';
@@ -30,7 +27,6 @@ import { light } from '../parts/lights';
 import { FLOOR, floors, prizeOf } from './Floor';
 import { FULL, POWER, PowerBar } from './PowerBar';
 
-export const RED = EVENTS.ruins.red;
 export const KEYS = 60044;
 const EXPLORER = 'tanbao_draw';
 const CHEST = 40018;
@@ -145,10 +141,7 @@ export class BoardPage extends skinned(PageSkin, EventPage) {
   private isFree = false;
   private state?: AppMsg.ClimbTowerInfoRes;
 
-  constructor(
-    private readonly freshRed: () => void,
-    private readonly getKeys: () => void,
-  ) {
+  constructor(private readonly getKeys: () => void) {
     super();
     this.bestRow.show(BEST.map((itemId) => ({ itemId, count: 1 })));
     this.upGroup.eventMode = this.dbGroup.eventMode = 'none';
@@ -178,9 +171,7 @@ export class BoardPage extends skinned(PageSkin, EventPage) {
     if (this.destroyed) return;
     const keys = CONFIG.getPropNum(KEYS);
     this.countLab.text = `x${keys}`;
-    if (keys > 0) return;
-    Director.getModelByKey(RedPointModel).deleteRed(RED, 1);
-    this.freshRed();
+    this.mark(keys > 0);
   }
 
   private setData(state: AppMsg.ClimbTowerInfoRes): void {

@@ -41,7 +41,6 @@ const bands = (): RankBand[] =>
 /** Ruins of nine floors: keys open them, whoever climbs most is on the board. */
 export class YiJiView extends EventWindow {
   constructor() {
-    const freshRed = (): void => this.freshRed();
     super({
       theme: THEME,
       title: '探宝遗迹',
@@ -50,7 +49,7 @@ export class YiJiView extends EventWindow {
       hasHero: true,
       hurried: '抽奖进行中,请稍后再试~',
       tabs: [
-        { name: '遗迹探险', red: 1, page: () => new BoardPage(freshRed, () => this.showTab(KEYS)) },
+        { name: '遗迹探险', red: 1, page: () => new BoardPage(() => this.showTab(KEYS)) },
         { name: '获取钥匙', page: () => new KeysPage() },
         { name: '探险排行', page: () => new RankPage(THEME, RANK, bands(), FLOORS) },
       ],

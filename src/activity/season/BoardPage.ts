@@ -1,13 +1,10 @@
 import { T_Bs_Bingo_Table, type T_Bs_Bingoa, T_Bs_Bingoa_Table } from '../../config/activities';
-import { EVENTS } from '../../config/eventList';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
-import { RedPointModel } from '../../core/model/RedPointModel';
 import { Act, run, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
-import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { awardTile } from '../../core/ui/awardTile';
@@ -28,7 +25,6 @@ const BOARD = CARD * SIDE;
 const LEFT = 330;
 const PRIZE = { width: 94, height: 66 };
 const [BOARD_STATE, TURN, TAKE] = [2, 1, 2];
-const RED = [EVENTS.season.red, 1] as const;
 
 // ── Cards ────────────────────────────────────────────────────────────────────
 
@@ -163,7 +159,6 @@ export class BoardPage extends PageUI {
 
   constructor(
     private readonly dress: SeasonDress,
-    private readonly freshRed: () => void,
     private readonly freshProp: () => void,
     getItems: () => void,
   ) {
@@ -228,10 +223,7 @@ export class BoardPage extends PageUI {
     if (!atOnce) this.light(this.full.findLastIndex((isFull, line) => isFull && !before[line]));
     const reached = [...this.full, !this.full.includes(false)];
     const due = this.prizes.filter((prize, i) => prize.fresh(reached[i], rewardList[i] === 1));
-    const dots = Director.getModelByKey(RedPointModel);
-    if (due.length) dots.setRed(...RED);
-    else dots.deleteRed(...RED);
-    this.freshRed();
+    this.mark(due.length > 0);
   }
   /** A line that has just been filled shines; with the last one the whole board does. */
   private light(line: number): void {

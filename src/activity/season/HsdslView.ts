@@ -1,5 +1,4 @@
 import { T_Bs_Shop_Table, T_Bs_Sign_Table, T_Bs_SkinBase_Table } from '../../config/activities';
-import { EVENTS } from '../../config/eventList';
 import { HDModel } from '../../core/model/HDModel';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/prizes';
@@ -22,7 +21,6 @@ const RULES = `活动说明
 2、签到好礼签到获取；
 3、购买特惠礼包额外赠送；
 4、击杀试炼BOSS有概率掉落；`;
-const RED = EVENTS.season.red;
 const [SIGN, GIFT] = [4, 5];
 /** What the privilege of its own window pays is shown there. */
 export const PRIVILEGE = 1;
@@ -45,7 +43,6 @@ const shop = ({ theme, forEnergy }: SeasonDress): PackShop => {
     take: [{ type: Number(forEnergy) }, Id.ActHSGetFreeGiftReq],
     bought: Id.ActHSGiftInfoRes,
     given: Id.ActHsAwardRes,
-    red: [RED, 4],
   };
 };
 const sign = ({ theme, forEnergy }: SeasonDress): SignLook => {
@@ -56,7 +53,6 @@ const sign = ({ theme, forEnergy }: SeasonDress): SignLook => {
     ask: [{ type: SIGN }, Id.ActHSInfoReq],
     signId: Id.ActHSSignReq,
     toldId: Id.ActHSSignInfoRes,
-    red: [RED, 3],
     title: `签到翻牌，赢${forEnergy ? '能量' : '金币'}大奖`,
   };
 };
@@ -67,7 +63,6 @@ export class HsdslView extends EventWindow {
 
   constructor() {
     const dress = dressNow();
-    const freshRed = (): void => this.freshRed();
     const freshProp = (): void => this.purses.fresh();
     const toShop = (): void => this.showTab(SHOP);
     super({
@@ -77,10 +72,10 @@ export class HsdslView extends EventWindow {
       event: 'season',
       rules: RULES,
       tabs: [
-        { name: '赏金猎人', red: 1, page: () => new BoardPage(dress, freshRed, freshProp, toShop) },
-        { name: '试炼之路', red: 2, page: () => new TrialPage(dress, freshRed) },
-        { name: '签到好礼', red: 3, page: () => new SignPage(sign(dress), freshRed) },
-        { name: '特惠礼包', red: 4, page: () => new PackPage(shop(dress), freshRed) },
+        { name: '赏金猎人', red: 1, page: () => new BoardPage(dress, freshProp, toShop) },
+        { name: '试炼之路', red: 2, page: () => new TrialPage(dress) },
+        { name: '签到好礼', red: 3, page: () => new SignPage(sign(dress)) },
+        { name: '特惠礼包', red: 4, page: () => new PackPage(shop(dress)) },
         { name: 'BOSS掉落', page: () => new DropPage(dress) },
       ],
     });

@@ -1,10 +1,7 @@
 import { type T_Bs_Task, T_Bs_Task_Table } from '../../config/activities';
-import { EVENTS } from '../../config/eventList';
 import { ALL } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
-import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
-import { Director } from '../../core/screens/Director';
 import { Group } from '../../engine/display';
 import { Scroller } from '../../engine/scroller';
 import { group } from '../../engine/skin';
@@ -19,7 +16,6 @@ import type { SeasonDress } from './dress';
 const TASKS = 3;
 /** The boss stands over its tasks. */
 const HEAD = 128;
-const RED = [EVENTS.season.red, 2] as const;
 
 class TaskRow extends GoalRow {
   setData({ id, desc, target, award: [itemId, count] }: T_Bs_Task, done: number, state: Step): void {
@@ -30,7 +26,7 @@ class TaskRow extends GoalRow {
 
 /** What catching the season's boss earns, again and again. */
 export class TrialPage extends EventPage {
-  constructor(dress: SeasonDress, freshRed: () => void) {
+  constructor(dress: SeasonDress) {
     super();
     const { theme, season, bossName } = dress;
     const { bar, words, worth } = wearing(theme as Theme);
@@ -48,14 +44,8 @@ export class TrialPage extends EventPage {
     const tasks = T_Bs_Task_Table.getAllVoBySession(season);
     list.show(tasks, []);
     this.hear(Id.ActHSTaskInfoRes, ({ idState }: AppMsg.ActHSTaskInfoRes) => {
-      const isDue = list.show(
-        tasks,
-        tasks.map(({ id, target }) => goalOf(id, idState.find((one) => one.id === id)?.state, target)),
-      );
-      const dots = Director.getModelByKey(RedPointModel);
-      if (isDue) dots.setRed(...RED);
-      else dots.deleteRed(...RED);
-      freshRed();
+      const goals = tasks.map(({ id, target }) => goalOf(id, idState.find((one) => one.id === id)?.state, target));
+      this.mark(list.show(tasks, goals));
     });
   }
   override ask(): void {

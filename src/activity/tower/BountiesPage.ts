@@ -1,11 +1,8 @@
 import { T_Ttt_Task_Table } from '../../config/draws';
 import { PropEnum } from '../../config/enums/items';
-import { EVENTS } from '../../config/eventList';
 import { CONFIG } from '../../core/CONFIG';
 import { wearing } from '../../core/kitThemes';
-import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
-import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
 import { popTips } from '../../core/ui/tips';
 import { group, picture, skinned } from '../../engine/skin';
@@ -15,7 +12,6 @@ import { PAGE } from '../parts/EventWindow';
 import { HARDEST, TttaTab2ItemView } from './BountyCard';
 import { KEY } from './ClimbPage';
 
-const RED = EVENTS.skyTower.red;
 const [THEME, TASKS] = ['tower', 2] as const;
 const LOCKS = 2;
 const { button, words, worth } = wearing(THEME);
@@ -42,7 +38,7 @@ export class TttaTab2View extends skinned(PageSkin, EventPage) {
   private readonly order = new Order();
   private state?: AppMsg.ActTttInfoTaskRes;
 
-  constructor(private readonly freshRed: () => void) {
+  constructor() {
     super();
     this.guard(this.order);
     this.bindClick(this.changeBtn, () => this.refresh());
@@ -71,10 +67,7 @@ export class TttaTab2View extends skinned(PageSkin, EventPage) {
     this.priceGroup.visible = state.costStone > 0;
     this.freeLab.visible = !this.priceGroup.visible;
     this.priceLab.text = `x${state.costStone}`;
-    const dots = Director.getModelByKey(RedPointModel);
-    if (due.some(Boolean)) dots.setRed(RED, 2);
-    else dots.deleteRed(RED, 2);
-    this.freshRed();
+    this.mark(due.some(Boolean));
   }
   private take(taskId: number): void {
     if (this.state?.awardNum) NetManager.send({ taskId }, Id.ActTttTaskRewardReq);

@@ -59,7 +59,7 @@ export class TttaTab1View extends skinned(PageSkin, DrawPage) {
   private won: readonly AppMsg.GetItem[] = [];
   private shown = 0;
 
-  constructor(private readonly freshRed: () => void) {
+  constructor() {
     super();
     this.sky.position.set(PAGE.width / 2, PAGE.height / 2);
     this.sky.scale.set(PAGE.width / this.sky.width);
@@ -135,7 +135,7 @@ export class TttaTab1View extends skinned(PageSkin, DrawPage) {
   private rest(): void {
     const { state } = this;
     this.freshProp();
-    this.freshRed();
+    this.mark(this.tickets > 0);
     if (!state) return;
     this.rateLab.text = `成功率 ${Math.round(state.sucRate * 10) / 10}%`;
     this.stand(state.level);

@@ -1,9 +1,7 @@
 import { T_Ttt_Rank_Table, T_Ttt_Shop_Table } from '../../config/draws';
-import { EVENTS } from '../../config/eventList';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
 import { TttaModel } from '../../core/model/countdowns';
-import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/prizes';
@@ -18,7 +16,6 @@ import { POINTS, RankPage } from '../parts/RankPage';
 import { TttaTab2View } from './BountiesPage';
 import { KEY, TttaTab1View } from './ClimbPage';
 
-const RED = EVENTS.skyTower.red;
 const [THEME, RANK] = ['tower', 24] as const;
 const [SHOP, CLAIMED] = [3, 2];
 const CHEST = 'tttjb';
@@ -71,7 +68,6 @@ class TttaTab3View extends EventPage {
 /** A tower to climb with keys, bounties that pay them, a shop and a ranking. */
 export class TttaView extends EventWindow {
   constructor() {
-    const freshRed = (): void => this.freshRed();
     super({
       theme: THEME,
       title: '通天塔',
@@ -80,8 +76,8 @@ export class TttaView extends EventWindow {
       sign: { art: 'ttt', rests: 'idle_01' },
       rules: RULES,
       tabs: [
-        { name: '闯塔', red: 1, page: () => new TttaTab1View(freshRed) },
-        { name: '悬赏任务', red: 2, page: () => new TttaTab2View(freshRed) },
+        { name: '闯塔', red: 1, waits: () => CONFIG.getPropNum(KEY) > 0, page: () => new TttaTab1View() },
+        { name: '悬赏任务', red: 2, page: () => new TttaTab2View() },
         { name: '商店', page: () => new TttaTab3View() },
         { name: '通天榜', page: () => new RankPage(THEME, RANK, T_Ttt_Rank_Table.getAllVo(), CLIMBERS) },
       ],
@@ -92,12 +88,6 @@ export class TttaView extends EventWindow {
     const model = Director.getModelByKey(TttaModel);
     const end = TimeUtil.getCurrTime() + model.getLastTime();
     countdown(this.ui.lastDayLab, end, () => `剩余时间：${model.getTimerDesc(1)}`);
-  }
-  override freshRed(): void {
-    const dots = Director.getModelByKey(RedPointModel);
-    if (CONFIG.getPropNum(KEY) > 0) dots.setRed(RED, 1);
-    else dots.deleteRed(RED, 1);
-    super.freshRed();
   }
 }
 

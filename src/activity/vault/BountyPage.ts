@@ -1,8 +1,5 @@
-import { EVENTS } from '../../config/eventList';
 import { T_Fsbk_Jaward_Table, type T_Fsbk_Task, T_Fsbk_Task_Table } from '../../config/events';
-import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
-import { Director } from '../../core/screens/Director';
 import { themeTabs } from '../../core/ui/themeTabs';
 import { group, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -12,7 +9,6 @@ import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
 import { type Goal, goalOf, type Step, TaskList } from '../parts/TaskList';
 import { themeTile } from '../parts/themeTile';
 
-const RED = [EVENTS.vault.red, 3] as const;
 const TASKS = 3;
 /** The tasks of a day, and those of a week. */
 const PERIODS = [1, 7];
@@ -43,10 +39,7 @@ export class BountyPage extends skinned(PageSkin, EventPage) {
   private goals: readonly (readonly Goal[])[] = [[], []];
   private at = 0;
 
-  constructor(
-    season: number,
-    private readonly freshRed: () => void,
-  ) {
+  constructor(season: number) {
     super();
     this.awardGroup.addChild(this.list);
     this.bar.setData(['每日悬赏', '每周悬赏'], (at) => this.choose(at), 0, 44, 'h', true);
@@ -82,10 +75,7 @@ export class BountyPage extends skinned(PageSkin, EventPage) {
       if (isDue) this.bar.setRedByIndex(at);
       else this.bar.cancelRedByIndex(at);
     });
-    const dots = Director.getModelByKey(RedPointModel);
-    if (due.includes(true)) dots.setRed(...RED);
-    else dots.deleteRed(...RED);
-    this.freshRed();
+    this.mark(due.includes(true));
   }
   override destroy(): void {
     if (this.destroyed) return;

@@ -1,8 +1,6 @@
-import { EVENTS } from '../../config/eventList';
 import { T_Fsbk_Base_Table, T_Fsbk_Rank_Table, T_Fsbk_Shop_Table, VAULT_CHANCES } from '../../config/events';
 import { CONFIG } from '../../core/CONFIG';
 import { HDModel } from '../../core/model/HDModel';
-import { RedPointModel } from '../../core/model/RedPointModel';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/prizes';
 import { itemName } from '../../core/text/itemName';
@@ -14,7 +12,6 @@ import { BountyPage } from './BountyPage';
 import { type VaultLook, VaultPage } from './VaultPage';
 
 const THEME = 'vault';
-const RED = EVENTS.vault.red;
 const RANK = 21;
 const OWN_LINE = { ...POINTS, isListed: true };
 const DRAWN = 1;
@@ -59,7 +56,6 @@ const shop = (): PackShop => {
     take: [{}, Id.ActFsbkGetFreeGiftReq],
     bought: Id.ActFsbkShopInfoRes,
     given: Id.ActFsbkAwardRes,
-    red: [RED, 4],
   };
 };
 
@@ -68,7 +64,10 @@ export class FsbkView extends EventWindow {
   constructor() {
     const events = Director.getModelByKey(HDModel);
     const season = events.getFSBKkin();
-    const freshRed = (): void => this.freshRed();
+    const vault = (look: VaultLook, source: number) => ({
+      waits: () => CONFIG.getPropNum(look.ticket) > 0,
+      page: () => new VaultPage(look, season, () => this.showTab(source)),
+    });
     super({
       theme: THEME,
       title: '神器宝库',
@@ -78,21 +77,13 @@ export class FsbkView extends EventWindow {
       rules: rules(),
       hurried: '正在抽奖中！',
       tabs: [
-        { name: '神器宝库', red: 1, page: () => new VaultPage(ARTIFACTS, season, freshRed, () => this.showTab(SHOP)) },
-        { name: '至臻宝库', red: 2, page: () => new VaultPage(DRESSES, season, freshRed, () => this.showTab(TASKS)) },
-        { name: '封神悬赏', red: 3, page: () => new BountyPage(season, freshRed) },
-        { name: '封神礼包', red: 4, page: () => new PackPage(shop(), freshRed) },
+        { name: '神器宝库', red: 1, ...vault(ARTIFACTS, SHOP) },
+        { name: '至臻宝库', red: 2, ...vault(DRESSES, TASKS) },
+        { name: '封神悬赏', red: 3, page: () => new BountyPage(season) },
+        { name: '封神礼包', red: 4, page: () => new PackPage(shop()) },
         { name: '封神排行', page: () => new RankPage(THEME, RANK, T_Fsbk_Rank_Table.getAllVo(), OWN_LINE) },
       ],
     });
-  }
-  override freshRed(): void {
-    const dots = Director.getModelByKey(RedPointModel);
-    [ARTIFACTS, DRESSES].forEach(({ type, ticket }) => {
-      if (CONFIG.getPropNum(ticket) > 0) dots.setRed(RED, type);
-      else dots.deleteRed(RED, type);
-    });
-    super.freshRed();
   }
   /** A vault waits for what its draw has won. */
   get awaitsDraw(): boolean {

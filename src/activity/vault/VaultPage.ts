@@ -139,7 +139,7 @@ export class VaultPage extends skinned(PageSkin, DrawPage) {
   private readonly lamps: readonly Lamp[];
   private readonly prizes: readonly PrizeView[];
   private readonly chosen: PrizeView;
-  private readonly mark = DBFactory.instance.buildArmature('fsbk', 'fsbk', 'fsbk');
+  private readonly crest = DBFactory.instance.buildArmature('fsbk', 'fsbk', 'fsbk');
   private prize = 0;
   private light = 0;
   private taken: readonly number[] = [];
@@ -150,7 +150,6 @@ export class VaultPage extends skinned(PageSkin, DrawPage) {
   constructor(
     private readonly look: VaultLook,
     season: number,
-    private readonly freshRed: () => void,
     getTickets: () => void,
   ) {
     super();
@@ -176,7 +175,7 @@ export class VaultPage extends skinned(PageSkin, DrawPage) {
       return view;
     });
     this.chosen = this.chooseGroup.addChild(new PrizeView(2 * SIDE.width + GAP, undefined, inspect));
-    this.mark.play('idle_02', 0);
+    this.crest.play('idle_02', 0);
     this.bindDraws();
     this.bindClick(this.addBtn, getTickets);
     this.hear(Id.ActFsbkAwardRes, (answer: AppMsg.ActFsbkAwardRes) => {
@@ -196,7 +195,7 @@ export class VaultPage extends skinned(PageSkin, DrawPage) {
 
   private pick(view: PrizeView): void {
     for (const one of this.prizes) one.choose(one === view);
-    if (this.look.isArtifact) view.stand(this.mark);
+    if (this.look.isArtifact) view.stand(this.crest);
     const { type } = this.look;
     const choose = (): void => NetManager.send({ type, id: view.prize }, Id.ActFsbkSelectAwardReq);
     openConfirmByTwoButton(null, choose, null, `选择“${itemName(view.prize)}”作为本轮大奖？\n赢得之前不能更换。`);
@@ -209,7 +208,7 @@ export class VaultPage extends skinned(PageSkin, DrawPage) {
     }
     this.chosen.visible = this.awardTitle.visible = prize > 0;
     this.tipsLab.visible = !prize;
-    this.mark.removeFromParent();
+    this.crest.removeFromParent();
     if (prize && this.chosen.prize !== prize) {
       this.chosen.hold(prize);
       const isFirst = this.look.isArtifact && this.prizes[0]?.prize === prize;
@@ -235,7 +234,7 @@ export class VaultPage extends skinned(PageSkin, DrawPage) {
     this.reached = light;
     if (this.goOn) this.goOn();
     else this.showLamps(light);
-    this.freshRed();
+    this.seen();
   }
   private showLamps(light: number): void {
     this.light = light;
@@ -274,12 +273,12 @@ export class VaultPage extends skinned(PageSkin, DrawPage) {
     if (flashing.length) yield after(REST);
   }
   protected override seen(): void {
-    this.freshRed();
+    this.mark(this.tickets > 0);
   }
 
   override destroy(): void {
     if (this.destroyed) return;
     super.destroy();
-    DBFactory.instance.destory(this.mark, 'fsbk');
+    DBFactory.instance.destory(this.crest, 'fsbk');
   }
 }

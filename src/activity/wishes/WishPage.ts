@@ -1,15 +1,12 @@
 import { type T_GunWingDraw, T_GunWingDraw_Table } from '../../config/draws';
 import { PropEnum, ShopIndex } from '../../config/enums/items';
-import { EVENTS } from '../../config/eventList';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
 import { gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
-import { RedPointModel } from '../../core/model/RedPointModel';
 import { ringRun } from '../../core/motion/ringRun';
 import type { Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
-import { Director } from '../../core/screens/Director';
 import { payOut, type Won } from '../../core/session/prizes';
 import { openConfirm, openConfirmByTwoButton } from '../../core/ui/dialogs';
 import { popTips } from '../../core/ui/tips';
@@ -22,7 +19,6 @@ import { type CardLook, PrizeChoice } from '../parts/PrizeChoice';
 import { WISH, ZZGiftLotteryItem } from './WishCell';
 
 export const COIN = 62001;
-export const RED = EVENTS.wishes.red;
 const DONE = 1;
 const PRICE = 10;
 const COLUMNS = 5;
@@ -98,10 +94,7 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
   /** Shows what was left of a round that is over. */
   private rest?: () => void;
 
-  constructor(
-    private readonly freshRed: () => void,
-    private readonly getCoins: () => void,
-  ) {
+  constructor(private readonly getCoins: () => void) {
     super();
     this.head.blendMode = this.swirl.blendMode = 'add';
     this.dbGroup.eventMode = 'none';
@@ -167,10 +160,7 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
   private freshFree(free: number): void {
     this.free = free;
     this.freeLab.text = free > 0 ? '本次免费' : '';
-    const dots = Director.getModelByKey(RedPointModel);
-    if (free > 0 || this.tickets > PRICE) dots.setRed(RED, 0);
-    else dots.deleteRed(RED, 0);
-    this.freshRed();
+    this.mark(free > 0 || this.tickets > PRICE);
   }
 
   // ── A draw ─────────────────────────────────────────────────────────────────

@@ -2,7 +2,6 @@ import { type T_GunWingDrawTask, T_GunWingDrawTask_Table } from '../../config/dr
 import { T_Shop_Table } from '../../config/general';
 import { wearing } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
-import { RedPointModel } from '../../core/model/RedPointModel';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/prizes';
@@ -17,14 +16,12 @@ import { EventMediator, EventWindow, PAGE } from '../parts/EventWindow';
 import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
 import { dailyLimit, PackPage, type PackShop } from '../parts/PackPage';
 import { type Step, TaskList } from '../parts/TaskList';
-import { RED, WishPage } from './WishPage';
+import { WishPage } from './WishPage';
 
 const THEME = 'wish';
 const SHELF = 1701;
 const DONE = 1;
 const [DRAW, SHOP] = [0, 2];
-/** The dot of a task that is due. */
-const TASKS = 2;
 const { words } = wearing(THEME);
 const STEPS: readonly Step[] = ['open', 'due', 'taken'];
 const RULES = `1.活动期间，可使用银币进行至臻祈愿抽奖；
@@ -55,10 +52,7 @@ class TaskRow extends GoalRow {
 class TaskPage extends EventPage {
   private readonly list: TaskList<T_GunWingDrawTask>;
 
-  constructor(
-    private readonly freshRed: () => void,
-    toDraw: () => void,
-  ) {
+  constructor(toDraw: () => void) {
     super();
     this.list = new TaskList(GOAL_ROW, () => new TaskRow(toDraw));
     const holder = new Group();
@@ -79,10 +73,7 @@ class TaskPage extends EventPage {
       done: Number(curParameterValue),
       state: STEPS[taskStatus],
     }));
-    const dots = Director.getModelByKey(RedPointModel);
-    if (this.list.show(T_GunWingDrawTask_Table.getAllVo(), goals)) dots.setRed(RED, TASKS);
-    else dots.deleteRed(RED, TASKS);
-    this.freshRed();
+    this.mark(this.list.show(T_GunWingDrawTask_Table.getAllVo(), goals));
   }
 }
 
@@ -100,14 +91,12 @@ const shop = (): PackShop => {
     given: Id.FreeShop,
     read: ({ idState }: AppMsg.GunWingDrawGiftRes) =>
       idState.map(({ id, state }) => ({ itemId: id, count: state }) as AppMsg.GetItem),
-    red: [RED, 1],
   };
 };
 
 /** Wishes for guns and wings: draws, what they bring on the way, and coins for more of them. */
 export class ZZGiftView extends EventWindow {
   constructor() {
-    const freshRed = (): void => this.freshRed();
     super({
       theme: THEME,
       title: '至臻祈愿',
@@ -116,9 +105,9 @@ export class ZZGiftView extends EventWindow {
       hasHero: true,
       hurried: '抽奖中，请稍后关闭~',
       tabs: [
-        { name: '至臻祈愿', red: 0, page: () => new WishPage(freshRed, () => this.showTab(SHOP)) },
-        { name: '祈愿任务', red: 2, page: () => new TaskPage(freshRed, () => this.showTab(DRAW)) },
-        { name: '祈愿礼包', red: 1, page: () => new PackPage(shop(), freshRed) },
+        { name: '至臻祈愿', red: 0, page: () => new WishPage(() => this.showTab(SHOP)) },
+        { name: '祈愿任务', red: 2, page: () => new TaskPage(() => this.showTab(DRAW)) },
+        { name: '祈愿礼包', red: 1, page: () => new PackPage(shop()) },
       ],
     });
   }

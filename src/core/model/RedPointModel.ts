@@ -24,6 +24,10 @@ export class RedPointModel extends ModelBase {
   setRed(type: number, sub: number): void {
     if (!this.getRed(type, sub)) this.list.push({ type, sub });
   }
+  markRed(type: number, sub: number, isDue: boolean): void {
+    if (isDue) this.setRed(type, sub);
+    else this.deleteRed(type, sub);
+  }
   getRed(type: number, sub: number): boolean {
     return this.list.some((one) => one.type === type && one.sub === sub);
   }
