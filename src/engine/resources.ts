@@ -1,4 +1,5 @@
-import { ImageSource, Rectangle, Texture } from 'pixi.js';
+import { Rectangle, Texture } from 'pixi.js';
+import { letGo, openPicture } from './pictures';
 import type { ResourceEntry, ResourceList } from './resourceList';
 
 /** How bytes and pictures come in: the page's own ways, or those of a test. */
@@ -18,8 +19,7 @@ const pageLoader: Loader = {
   async picture(url) {
     const answer = await pageLoader.fetch(url);
     if (!answer.ok) throw new Error(`${answer.status} ${url}`);
-    const bitmap = await createImageBitmap(await answer.blob(), { premultiplyAlpha: 'premultiply' });
-    return new Texture({ source: new ImageSource({ resource: bitmap, alphaMode: 'premultiplied-alpha' }) });
+    return openPicture(await answer.blob());
   },
   rest: (tried) => new Promise((done) => setTimeout(done, tried * 400)),
 };
@@ -173,7 +173,7 @@ export const fetchPicture = (url: string, done: (texture?: Texture) => void): vo
   const [[oldest, left]] = outside;
   if (outside.size > MOST_OUTSIDE) {
     outside.delete(oldest);
-    left.then((texture) => texture?.source.unload());
+    left.then((texture) => texture && letGo(texture.source));
   }
   job.then(done);
 };
@@ -290,8 +290,8 @@ const forget = (files: Iterable<string>): void => {
     if (!asked.has(file)) loading.delete(file);
     const content = loaded.get(file);
     loaded.delete(file);
-    // Never destroyed: what still shows it for a closing animation brings it back by itself.
-    if (content instanceof Texture) content.source.unload();
+    // Never destroyed: whatever shows it again brings it back by itself.
+    if (content instanceof Texture) letGo(content.source);
   }
   for (const key of loaded.keys()) {
     const entry = list.resources[key];

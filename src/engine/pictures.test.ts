@@ -1,0 +1,77 @@
+import { type GlRenderingContext, GlTexture, GlTextureSystem, type Texture } from 'pixi.js';
+import { afterEach, expect, test, vi } from 'vitest';
+import { openPicture } from './pictures';
+
+class Bitmap {
+  constructor(
+    readonly width: number,
+    readonly height: number,
+  ) {
+    open.add(this);
+  }
+  close(): void {
+    open.delete(this);
+  }
+}
+const open = new Set<Bitmap>();
+const settled = () => new Promise((resolve) => setTimeout(resolve));
+const ask = async (side: number): Promise<Texture> => {
+  vi.stubGlobal('createImageBitmap', async () => new Bitmap(side, side));
+  return openPicture(new Blob());
+};
+/** A graphics card: what it shows of a picture is a closed one's number of pixels, or nothing yet. */
+const card = () => {
+  const shown: number[] = [];
+  const texture = new GlTexture({} as WebGLTexture);
+  const gl = {
+    texImage2D: (...all: unknown[]) => {
+      const bitmap = all.at(-1) as Bitmap | null;
+      if (bitmap && !open.has(bitmap)) throw new Error('The bitmap is closed');
+      shown.push(bitmap?.width ?? 0);
+    },
+  } as unknown as GlRenderingContext;
+  const draw = ({ source }: Texture): void => {
+    const upload = () => GlTextureSystem.uploadExtensions[source.uploadMethodId].upload(source, texture, gl, 2);
+    source.on('update', upload);
+    upload();
+  };
+  return { shown, draw };
+};
+afterEach(() => {
+  expect(open.size).toBe(0);
+  vi.unstubAllGlobals();
+});
+
+test('a picture lies decoded only until it is drawn, and any other card gets it as well', async () => {
+  const picture = await ask(64);
+  expect(open.size).toBe(1);
+  const [first, second] = [card(), card()];
+  first.draw(picture);
+  await settled();
+  expect([first.shown, open.size]).toEqual([[64], 0]);
+  second.draw(picture);
+  await settled();
+  expect([first.shown.at(-1), second.shown]).toEqual([64, [0, 64]]);
+});
+
+test('what nobody draws makes room for what comes later, and shows all the same', async () => {
+  const pictures: Texture[] = [];
+  for (let i = 0; i < 30; i++) pictures.push(await ask(1000));
+  expect(open.size).toBe(24);
+  const { shown, draw } = card();
+  for (const picture of pictures) draw(picture);
+  await settled();
+  expect(shown.filter((width) => width === 1000)).toHaveLength(30);
+});
+
+test('a picture that is given back takes its pixels along, also those on their way', async () => {
+  const [drawn, undrawn] = [await ask(64), await ask(64)];
+  undrawn.source.unload();
+  const { draw } = card();
+  draw(drawn);
+  await settled();
+  card().draw(drawn);
+  drawn.source.removeAllListeners();
+  drawn.source.unload();
+  await settled();
+});

@@ -1,0 +1,103 @@
+import {
+  ExtensionType,
+  extensions,
+  type GLTextureUploader,
+  type GlRenderingContext,
+  type GlTexture,
+  Texture,
+  TextureSource,
+} from 'pixi.js';
+
+/** So many pixels may lie ready for pictures that nobody has drawn yet: 96 MB. */
+const MOST_READY = 24e6;
+/** What found no memory is tried again after this time. */
+const PAUSE = 1000;
+
+const decode = (file: Blob): Promise<ImageBitmap> => createImageBitmap(file, { premultiplyAlpha: 'premultiply' });
+
+/** Pictures whose pixels wait to be drawn, the oldest first. */
+const ready = new Set<PictureSource>();
+let pixels = 0;
+
+/**
+ * A picture that keeps its file, but its pixels only until they are on the graphics card. When the card has lost them, or
+ * they had to make room before anybody drew them, the file is decoded anew; until then nothing shows.
+ */
+class PictureSource extends TextureSource {
+  private bitmap?: ImageBitmap;
+  private coming = false;
+
+  constructor(
+    private readonly file: Blob,
+    bitmap: ImageBitmap,
+  ) {
+    super({ width: bitmap.width, height: bitmap.height, alphaMode: 'premultiplied-alpha' });
+    this.uploadMethodId = UPLOADER;
+    this.take(bitmap);
+  }
+
+  upload({ target, internalFormat, format, type }: GlTexture, gl: GlRenderingContext): void {
+    if (this.bitmap) {
+      gl.texImage2D(target, 0, internalFormat, format, type, this.bitmap);
+      // Not at once: another renderer that shows it is told in the same breath.
+      queueMicrotask(this.drop);
+      return;
+    }
+    gl.texImage2D(target, 0, internalFormat, 1, 1, 0, format, type, null);
+    void this.wake();
+  }
+  override unload(): void {
+    super.unload();
+    this.drop();
+  }
+
+  private async wake(): Promise<void> {
+    if (this.coming) return;
+    this.coming = true;
+    try {
+      const bitmap = await decode(this.file);
+      const isShown = this.listenerCount('update') > 0;
+      if (isShown) this.take(bitmap);
+      else bitmap.close();
+      this.update();
+    } catch (error) {
+      console.warn('A picture could not be decoded again', error);
+      setTimeout(() => this.update(), PAUSE);
+    }
+    this.coming = false;
+  }
+  private take(bitmap: ImageBitmap): void {
+    this.bitmap = bitmap;
+    ready.add(this);
+    pixels += bitmap.width * bitmap.height;
+    for (const oldest of ready) {
+      if (pixels <= MOST_READY || oldest === this) return;
+      oldest.drop();
+    }
+  }
+  private readonly drop = (): void => {
+    if (!ready.delete(this)) return;
+    pixels -= this.pixelWidth * this.pixelHeight;
+    this.bitmap?.close();
+    this.bitmap = undefined;
+  };
+}
+
+const UPLOADER = 'picture';
+const ref: GLTextureUploader = {
+  id: UPLOADER,
+  upload: (source, texture, gl) => (source as PictureSource).upload(texture, gl),
+};
+extensions.add({ type: ExtensionType.TextureUploaderWebGL, name: UPLOADER, ref });
+
+/** Makes a picture of its file. */
+export const openPicture = async (file: Blob): Promise<Texture> =>
+  new Texture({ source: new PictureSource(file, await decode(file)) });
+
+/** What was drawn so lately is still on the screen. */
+const LINGER = 500;
+/** Takes a picture off the graphics card, as soon as no closing animation shows it any more. */
+export const letGo = (source: TextureSource): void => {
+  if (performance.now() - source._gcLastUsed < LINGER) setTimeout(letGo, LINGER, source);
+  else source.unload();
+};
