@@ -47,7 +47,8 @@ const layerIn = (frame: HTMLElement): HTMLElement => {
 };
 
 /** A browser that takes the graphics away gives them back soon, or has to be asked by a new start. */
-const watchGraphics = (page: HTMLElement, canvas: HTMLCanvasElement): void => {
+const watchGraphics = (page: HTMLElement, renderer: WebGLRenderer): void => {
+  const { canvas } = renderer;
   let note: HTMLElement | undefined;
   let timer = 0;
   canvas.addEventListener('webglcontextlost', () => {
@@ -59,6 +60,8 @@ const watchGraphics = (page: HTMLElement, canvas: HTMLCanvasElement): void => {
   canvas.addEventListener('webglcontextrestored', () => {
     clearTimeout(timer);
     note?.remove();
+    // It believes that the new context still holds the old one's textures in those units that a first frame doesn't use.
+    renderer.resetState();
   });
 };
 
@@ -161,7 +164,7 @@ export const openStage = async (page: HTMLElement): Promise<Application | undefi
   new ResizeObserver(place).observe(page);
   layer.addEventListener('focusout', () => setTimeout(place));
 
-  watchGraphics(page, canvas);
+  watchGraphics(page, renderer);
   connectTouches(renderer, page, () => fit);
   startLoop({
     draw: () => {
