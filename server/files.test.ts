@@ -1,9 +1,9 @@
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { createServer, request, type Server } from 'node:http';
-import type { AddressInfo } from 'node:net';
+import { type AddressInfo, connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { serveFiles } from './files';
 
 const home = mkdtempSync(join(tmpdir(), 'files-'));
@@ -13,6 +13,7 @@ let origin: string;
 beforeAll(async () => {
   writeFileSync(join(home, 'index.html'), '<p>潮汐</p>');
   writeFileSync(join(home, 'fish-0a1b2c3d.webp'), 'picture');
+  writeFileSync(join(home, 'sea.webp'), Buffer.alloc(1_000_000));
   const files = serveFiles({ '/': home });
   server = createServer(async (asked, answer) => {
     if (!(await files(asked, answer))) answer.writeHead(404).end();
@@ -44,3 +45,18 @@ test.each(['/../package.json', '/%2e%2e/%2e%2e/etc/passwd', '/..%2f..%2fetc%2fpa
   'nothing is served at %s',
   async (path) => expect(await statusOf(path)).toBe(404),
 );
+
+test.skipIf(process.platform === 'win32')('who asks for much ahead and hangs up leaves no file open', async () => {
+  const openFiles = (): number => readdirSync('/dev/fd').length;
+  const before = openFiles();
+  const { port } = server.address() as AddressInfo;
+  const caller = connect(port, '127.0.0.1').pause();
+  caller.write('GET /sea.webp HTTP/1.1\r\nhost: sea\r\n\r\n'.repeat(300));
+  const heard = vi.fn();
+  server.on('request', heard);
+  await vi.waitFor(() => expect(heard).toHaveBeenCalledTimes(300));
+  caller.destroy();
+  // A plain reader comes after all that those requests have begun.
+  expect((await fetch(`${origin}/sea.webp`).then((answer) => answer.arrayBuffer())).byteLength).toBe(1_000_000);
+  await vi.waitFor(() => expect(openFiles()).toBeLessThan(before + 20));
+});

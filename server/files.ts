@@ -69,6 +69,11 @@ const send = async (file: string, info: Stats, request: IncomingMessage, respons
   else await pipeline(createReadStream(file), response).catch(() => response.destroy());
 };
 
+/** Clients ask ahead: what is opened for an answer before its turn stays open when they hang up, as it never hears of it. */
+const turnOf = async (response: ServerResponse): Promise<void> => {
+  if (!response.socket) await new Promise((comes) => response.once('socket', comes));
+};
+
 /** Serves the files below some folders: each address prefix has one. The answer tells whether there was one. */
 export const serveFiles = (folders: Readonly<Record<string, string>>) => {
   const prefixes = Object.entries(folders).sort(([a], [b]) => b.length - a.length);
@@ -85,6 +90,7 @@ export const serveFiles = (folders: Readonly<Record<string, string>>) => {
     const [prefix, folder] = found;
     const file = join(folder, normalize(`/${path.slice(prefix.length) || 'index.html'}`));
     if (!file.startsWith(folder + sep)) return false;
+    await turnOf(response);
     const info = await stat(file).catch(() => undefined);
     if (!info?.isFile()) return false;
     await send(file, info, request, response);
