@@ -63,6 +63,8 @@ export class Connection {
   seat?: Seat;
   /** It answers pings; browsers do that by themselves. */
   alive = true;
+  /** Milliseconds without a player. */
+  waited = 0;
   private budget = BURST;
   private counted = Date.now();
   private marks = 0;

@@ -1,10 +1,10 @@
 import { CommonEnum } from '../../src/config/enums/status';
-import type { Connection, Handlers, OpenHandlers, Session } from '../connection';
+import type { Handlers, OpenHandlers, Session } from '../connection';
 import { game } from '../game';
 import { totals } from '../player';
 import { kindsOf } from '../room/kinds';
 import { payOwed } from '../room/owed';
-import { byTicket, hasTooMuch, isOpen, mayEnter, reserve, seatOf } from '../room/rooms';
+import { hasTooMuch, isOpen, mayEnter, reserve, seatAt, seatOf } from '../room/rooms';
 
 const OPEN = 1;
 const CLOSED = 2;
@@ -12,8 +12,6 @@ const REFUSED = 3;
 const GONE = 2;
 const TOO_MUCH = { code: CommonEnum.SYSTEM_TIPS, msg: '当前持有金币过多，可进入高级房间游戏哦~' };
 const REFUSED_CHANGE = 1;
-const TICKET = /\/r\/([\w-]+)\/ws$/;
-const seatBy = ({ path }: Connection) => byTicket(TICKET.exec(path)?.[1] ?? '');
 
 /** Ways into a room, and out of it. */
 export const handlers: Handlers = {
@@ -57,7 +55,7 @@ export const handlers: Handlers = {
 export const open: OpenHandlers = {
   /** The ticket tells who comes: nobody else knows it. */
   IntoRoomReq(connection, { reConnect }) {
-    const seat = seatBy(connection);
+    const seat = seatAt(connection.path);
     if (!seat) {
       connection.send('IntoRoomRes', { flag: GONE });
       return;
@@ -66,7 +64,7 @@ export const open: OpenHandlers = {
   },
   /** A player who still loads what his room needs keeps his seat. */
   Heartbeat(connection) {
-    const seat = connection.seat ? undefined : seatBy(connection);
+    const seat = connection.seat ? undefined : seatAt(connection.path);
     if (seat) seat.away = 0;
   },
 };

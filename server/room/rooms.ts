@@ -47,7 +47,12 @@ export const reserve = (player: PlayerData, roomType: number, { not, isAlone = f
 const all = (): Seat[] => [...rooms].flatMap(({ people }) => people);
 export const seatOf = (playerId: number): Seat | undefined => all().find(({ player }) => player.id === playerId);
 export const seatsIn = (roomType: number): Seat[] => all().filter(({ room }) => room.type === roomType);
-export const byTicket = (ticket: string): Seat | undefined => all().find((seat) => seat.ticket === ticket);
+const TICKET = /\/r\/([\w-]+)\/ws$/;
+/** The seat that a way into a room leads to, as long as it is kept. */
+export const seatAt = (path: string): Seat | undefined => {
+  const [, ticket] = TICKET.exec(path) ?? [];
+  return ticket ? all().find((seat) => seat.ticket === ticket) : undefined;
+};
 
 /** Lets all rooms live on for so many milliseconds; those without people close. */
 export const stepRooms = (ms: number): void => {
