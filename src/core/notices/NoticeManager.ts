@@ -9,6 +9,8 @@ import { NoticeItem, STRIP } from './NoticeItem';
 
 const POOL = 'notice_item';
 const MOST_WAITING = 11;
+/** A planned stop of the server. */
+const MAINTENANCE = '27';
 
 /** What players everywhere have won runs through a strip, line after line. */
 export class Marquee {
@@ -33,8 +35,10 @@ export class Marquee {
       Log.warn(`server to client template id:${texts[0]}`);
       return;
     }
-    if (this.waiting.length >= MOST_WAITING) return;
-    this.waiting.push(texts);
+    // Nobody may miss when the server stops: that goes first, with its newest times.
+    if (texts[0] === MAINTENANCE) this.waiting = [texts, ...this.waiting.filter(([id]) => id !== MAINTENANCE)];
+    else this.waiting.push(texts);
+    this.waiting.splice(MOST_WAITING);
     if (!this.items.length) this.next();
   }
   clear(): void {
