@@ -4,9 +4,11 @@ import { T_Fish_Table } from '../src/config/fish';
 import { Client } from './client';
 import { game } from './game';
 import type { PlayerData } from './player';
+import { BONUSES } from './room/bonus';
 import { payOwed } from './room/owed';
 import { isInSight } from './room/Pond';
 import { seatOf, stepRooms } from './room/rooms';
+import { win } from './room/shots';
 import { enter, newGuest, testServer } from './testServer';
 
 const server = testServer();
@@ -84,6 +86,19 @@ test.each(
   expect(player.coins).toBe(won - paid);
   await game.flush();
   expect(payOwed(game.store.byId(player.id)!)).toBe(false);
+});
+
+test('who leaves while a boss still plays out is heard of at once', async () => {
+  const [guest, { client: reader }] = [await newGuest(server.host), await newGuest(server.host)];
+  const { room } = await enter(guest);
+  const seat = seatOf(guest.player.id)!;
+  const { pond } = seat.room;
+  const types = new Set(BONUSES.map(({ type }) => type));
+  const boss = Object.values(T_Fish_Table.getAllVo()).find((kind) => kind.isBoss && types.has(kind.functionType))!;
+  win(seat, pond.put(boss, pond.bossWay(boss)!), 100);
+  expect(await reader.hears('BroadcastMessage')).toBe(false);
+  room.send('QuitRoom');
+  expect((await reader.next('BroadcastMessage')).params).toContain(guest.player.name);
 });
 
 test('who was owed one sum for each purse still gets it, once', () => {

@@ -144,14 +144,13 @@ const playAllOut = (seat: Seat): void => {
   for (const stake of stakesOf(seat.player)) playOut(seat, stake);
 };
 
-watch({
-  /** Whoever comes back has no game any more. */
-  arrived(seat) {
-    playAllOut(seat);
-    for (const playing of playingOf(seat)) end(seat, playing);
-  },
-  left: playAllOut,
-});
+/** The others see how his games end. */
+const endAll = (seat: Seat): void => {
+  playAllOut(seat);
+  for (const playing of playingOf(seat)) end(seat, playing);
+};
+/** Neither who leaves nor who comes back has a game any more. */
+watch({ arrived: endAll, left: endAll });
 /** The server has stopped meanwhile, or his seat is still there. */
 export const greet = (session: Session): void => {
   const { player } = session;
