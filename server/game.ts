@@ -6,6 +6,7 @@ import type { Connection, Content, Handlers, MessageName, MessageOf, OpenHandler
 import type { Due } from './due';
 import type { EventRow } from './events';
 import { Keeper } from './keeper';
+import type { Caller } from './local';
 import type { Offer } from './offers';
 import type { Order } from './orders';
 import type { PlayerData } from './player';
@@ -19,10 +20,9 @@ interface Feature {
   /** Runs after each login, on the hall's connection. */
   greet?: (session: Session) => void;
   /**
-   * Answers to plain requests, by path; `local` tells of those that this machine makes for itself. Nothing means that it can't
-   * be done now: whoever asks tries again.
+   * Answers to plain requests, by path. Nothing means that it can't be done now: whoever asks tries again.
    */
-  requests?: Record<string, (body: Record<string, unknown>, local: boolean) => Reply | Promise<Reply>>;
+  requests?: Record<string, (body: Record<string, unknown>, caller: Caller) => Reply | Promise<Reply>>;
   /** What the operator may type at the console, by its first word. */
   orders?: Record<string, Order>;
   events?: readonly EventRow[];

@@ -20,6 +20,13 @@ export const isLocal = (request: IncomingMessage): boolean => {
   return process.env.TRYOUTS === '1' && isHere && OWN_NAME.test(host) && isOwnPage;
 };
 
+/** Who asks, with a connection or without. */
+export interface Caller {
+  /** He tries the game out on his own machine. */
+  readonly local: boolean;
+  readonly address: string;
+}
+
 /** Every home has endless IPv6 addresses: the first half, its network, stands for them all. */
 const homeOf = (address: string): string => {
   if (!address.includes(':') || address.startsWith('::')) return address;
@@ -32,3 +39,7 @@ export const addressOf = (request: IncomingMessage): string => {
   const [address, named = address] = callersOf(request).reverse();
   return homeOf(LOOPBACK.test(address) ? named : address);
 };
+export const callerOf = (request: IncomingMessage): Caller => ({
+  local: isLocal(request),
+  address: addressOf(request),
+});

@@ -1,6 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { game } from './game';
-import { isLocal } from './local';
+import { callerOf } from './local';
 
 const LARGEST = 8 * 1024;
 
@@ -36,7 +36,7 @@ export const answerRequest = async (request: IncomingMessage, response: ServerRe
     response.writeHead(413, { Connection: 'close' }).end();
     return true;
   }
-  const reply = await answer(parsed(body), isLocal(request));
+  const reply = await answer(parsed(body), callerOf(request));
   response.setHeader('Content-Type', 'text/plain; charset=utf-8');
   response.setHeader('Cache-Control', 'no-store');
   if (reply === undefined) response.writeHead(503).end();

@@ -2,6 +2,9 @@ import { PropEnum } from '../src/config/enums/items';
 import { T_Fish_Table } from '../src/config/fish';
 import { T_Item_Table, T_Language_Table } from '../src/config/general';
 
+/** What players write may neither break a line nor move the console's cursor. */
+export const printable = (text: unknown): string => String(text).replace(/[\p{C}\p{Zl}\p{Zp}]/gu, ' ');
+
 /** Players read coins and energy a hundred times larger than they are, with their unit. */
 const SHOWN = 100;
 const UNITS = [

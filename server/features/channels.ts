@@ -13,6 +13,7 @@ import {
 } from '../connection';
 import { deliverLost } from '../deliveries';
 import { game } from '../game';
+import type { Caller } from '../local';
 import { playerOrder } from '../orders';
 import { noted, type PlayerData } from '../player';
 import { watch } from '../room/news';
@@ -238,7 +239,7 @@ export const requests = {
    * A platform reports what was paid: an order by its number, or the newest by who bought what. Here its stand-in does, on this
    * machine only; a real one has to prove itself. It never reports again what was confirmed: what the disk didn't take isn't.
    */
-  async paid(body: Record<string, unknown>, local: boolean): Promise<{ isPaid: boolean } | undefined> {
+  async paid(body: Record<string, unknown>, { local }: Caller): Promise<{ isPaid: boolean } | undefined> {
     const [id] = String(body.order ?? body.player).split('-');
     const player = local ? game.player(Number(id) || 0) : undefined;
     if (!player) return { isPaid: false };

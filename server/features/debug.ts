@@ -6,6 +6,7 @@ import { skipDays } from '../days';
 import { tellDue } from '../due';
 import { beginNow, tellParams } from '../events';
 import { game } from '../game';
+import type { Caller } from '../local';
 import { happened } from '../news';
 import { carryOut, order, playerOrder } from '../orders';
 import { amountOf, give, holdings, type PlayerData, totals } from '../player';
@@ -104,5 +105,5 @@ export const orders = {
 
 /** The same by request, from this machine only: `curl -d '{"order":"鱼 100001 3"}' localhost:8080/order`. */
 export const requests = {
-  order: (body: Record<string, unknown>, local: boolean): string => (local ? carryOut(String(body.order)) : ''),
+  order: (body: Record<string, unknown>, { local }: Caller): string => (local ? carryOut(String(body.order)) : ''),
 };

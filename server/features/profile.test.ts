@@ -107,3 +107,25 @@ test('customer service answers the one who asked, and nobody else reads it', asy
   expect(await ask('gmroastlist', { ...me, maxId: 1 })).toEqual({ errno: 0, data: [] });
   expect(await ask('gmroastlist', { pid: player.id, proof: 'x', maxId: 0 })).toEqual({ errno: 0, data: [] });
 });
+
+test('who writes without an end silences nobody else', async () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const post = async (address: string, path: string, body: object): Promise<number> => {
+    const headers = { 'x-forwarded-for': address };
+    return (await fetch(`http://${server.host}/${path}`, { method: 'POST', headers, body: JSON.stringify(body) }))
+      .status;
+  };
+  const letters = await Promise.all(
+    Array.from({ length: 70 }, () => post('10.0.0.1', 'gmroastjson', { roast: '有人吗' })),
+  );
+  expect(letters.filter((status) => status === 200)).toHaveLength(60);
+  expect(await post('10.0.0.2', 'gmroastjson', { roast: '有人吗' })).toBe(200);
+
+  const report = (address: string, err: string) => post(address, 'clientPlayerErr', { pid: 1, err });
+  for (let i = 0; i < 30; i++) await report('10.0.0.1', `invented ${i}`);
+  for (const address of ['10.0.0.2', '10.0.0.3']) await report(address, 'real');
+  expect(warn.mock.calls.map(([line]) => String(line).split('：')[1])).toEqual([
+    ...Array.from({ length: 20 }, (_, i) => `invented ${i}`),
+    'real',
+  ]);
+});

@@ -2,8 +2,11 @@ import { createHash } from 'node:crypto';
 import { CommonEnum } from '../../src/config/enums/status';
 import { lskOf } from '../accounts';
 import { game } from '../game';
+import type { Caller } from '../local';
 import { order } from '../orders';
 import { noted, type PlayerData } from '../player';
+import { Ration } from '../ration';
+import { printable } from '../words';
 
 interface Reply {
   id: number;
@@ -23,10 +26,6 @@ const REFUSED = 2;
 const MOST_WAITING = 20;
 const MOST_REPLIES = 50;
 const LONGEST = 160;
-const MOST_ERRORS = 200;
-
-/** What players write must not move the console's cursor. */
-const printable = (text: unknown): string => String(text).replace(/\p{C}/gu, ' ').slice(0, 300);
 
 const talkOf = noted<Talk>('service', () => ({ replies: [], waiting: 0 }));
 /** Only who holds the login key reads or writes in a player's name. */
@@ -42,25 +41,22 @@ const asker = ({ pid, proof }: Body): PlayerData | undefined => {
 const unread = (player: PlayerData | undefined, maxId: unknown): Reply[] =>
   player ? talkOf(player).replies.filter(({ id }) => id > Number(maxId ?? 0)) : [];
 
-const HOUR = 3_600_000;
-const MOST_STRANGERS = 60;
-const strangers = { hour: 0, count: 0 };
-/** Whether too many strangers have written within this hour. */
-const isCrowded = (): boolean => {
-  const hour = Math.floor(Date.now() / HOUR);
-  if (strangers.hour !== hour) Object.assign(strangers, { hour, count: 0 });
-  return ++strangers.count > MOST_STRANGERS;
-};
+/** How often an address may write without a login, and report what went wrong: first so many times, then once a minute. */
+const letters = new Ration(60, 1 / 60);
+const reports = new Ration(20, 1 / 60);
 
+const MOST_ERRORS = 1000;
+const LONGEST_ERROR = 300;
+/** Each is told once; those that come again are the newest. */
 const errors = new Set<string>();
 
-export const requests: Record<string, (body: Body) => object | string> = {
-  gmroastjson(body) {
+export const requests: Record<string, (body: Body, caller: Caller) => object | string | undefined> = {
+  gmroastjson(body, { address }) {
     const { roast } = body;
     if (typeof roast !== 'string' || !roast || roast.length > LONGEST) return { errno: REFUSED };
     const player = asker(body);
     // Who has never been in the game may ask as well; the answer then needs the contact that he left.
-    if (!player && isCrowded()) return { errno: REFUSED };
+    if (!player && !letters.take(address)) return undefined;
     console.log(`客服 ${player ? `${player.id} ${player.name}` : '未登录'}：${printable(roast)}`);
     if (!player) return { errno: OK };
     const talk = talkOf(player);
@@ -72,10 +68,14 @@ export const requests: Record<string, (body: Body) => object | string> = {
   gmroastlist: (body) => ({ errno: OK, data: unread(asker(body), body.maxId) }),
   gmroastUnread: (body) => ({ errno: unread(asker(body), body.maxId).length ? UNREAD : OK }),
 
-  clientPlayerErr({ pid, err }) {
-    const text = printable(err);
-    if (errors.size >= MOST_ERRORS || errors.has(text)) return '';
+  clientPlayerErr({ pid, err }, { address }) {
+    const text = printable(err).slice(0, LONGEST_ERROR);
+    const isKnown = errors.delete(text);
+    if (!isKnown && !reports.take(address)) return '';
     errors.add(text);
+    if (isKnown) return '';
+    const [oldest] = errors;
+    if (errors.size > MOST_ERRORS) errors.delete(oldest);
     console.warn(`客户端错误 ${Number(pid)}：${text}`);
     return '';
   },
