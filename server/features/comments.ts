@@ -2,6 +2,7 @@ import { Goods } from '../../src/config/enums/goods';
 import type { Handlers } from '../connection';
 import { game } from '../game';
 import { boughtOf } from '../packs';
+import { printable } from '../words';
 
 /** The packs that can be spoken of, and how many words are kept of each. */
 const PACKS: readonly number[] = [Goods.SPEAKING_PACK, Goods.SPEAKING_PACK_LARGE];
@@ -27,7 +28,7 @@ export const handlers: Handlers = {
   /** Each buyer has one word on a pack: the last. */
   GiftSendBarrageReq(session, { shopId, content }) {
     const { id: userId, name: nickName } = session.player;
-    const said = content.trim();
+    const said = printable(content).trim();
     const may = PACKS.includes(shopId) && boughtOf(session.player, [shopId]).length > 0;
     if (!may || !said || said.length > LONGEST) {
       session.send('GiftSendBarrageRes', { result: REFUSED, msg: '发送失败~' });

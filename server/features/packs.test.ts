@@ -243,11 +243,14 @@ test('only who bought a pack is heard on it, and only with the last word', async
   expect(await say('先说一句')).toBe(1);
   client.send('QuickPay', { shopId: 307 });
   await client.next('ChargeLogReq');
-  expect([await say('  '), await say('长'.repeat(31)), await say('不错'), await say('<b>很好</b>')]).toEqual([
-    1, 1, 0, 0,
-  ]);
+  expect([
+    await say('  '),
+    await say('长'.repeat(31)),
+    await say('不错'),
+    await say('<b>很\n好</b>\u2028\u001b'),
+  ]).toEqual([1, 1, 0, 0]);
   const { list } = await client.ask('GiftBarrageReq', { shopId: 307 }, 'GiftBarrageRes');
-  expect(list.map(({ content }) => content)).toEqual(['<b>很好</b>']);
+  expect(list.map(({ content }) => content)).toEqual(['<b>很 好</b>']);
 });
 
 test('who has the pack for his gun is shown the supplies of the first pond, while there are any', async () => {
