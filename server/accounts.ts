@@ -1,6 +1,6 @@
 import { randomBytes, randomInt, timingSafeEqual } from 'node:crypto';
-import type { Connection } from './connection';
 import { game } from './game';
+import type { Caller } from './local';
 import { newPlayer, type PlayerData } from './player';
 import { Ration } from './ration';
 
@@ -46,7 +46,7 @@ const arrivals = new Ration(60, 1);
  * Whether somebody at this address may be made a player now, or a platform be asked who he is: both are dear. Whoever tries
  * the game out on his own machine makes as many as he likes.
  */
-export const mayArrive = ({ local, address }: Connection): boolean => local || arrivals.take(address);
+export const mayArrive = ({ local, address }: Caller): boolean => local || arrivals.take(address);
 
 const FIRST_ID = 100_000;
 const LAST_ID = 99_999_999;
@@ -91,38 +91,47 @@ export const isVerified = ({ notes }: PlayerData): boolean => !notes.unverified;
 // ── Phone codes ──────────────────────────────────────────────────────────────
 
 const CODE_LASTS = 5 * 60_000;
+/** Wrong ones, for the address that asked for the code, and for all others together: nobody uses up those of a phone's owner. */
 const TRIES = 5;
 /** A code that wasn't used holds back the next for about as long as the client does: else tries would be endless. */
 const PAUSE = 55_000;
 /** And in the long run one is enough in half an hour: whoever guessed for a day would find a code. */
 const allowed = new Ration(10, 1 / 1800);
-const codes = new Map<string, { code: number; sent: number; tries: number }>();
+interface Code {
+  code: number;
+  sent: number;
+  asker: string;
+  tries: { own: number; others: number };
+}
+const codes = new Map<string, Code>();
 const askers = new Ration(20, 1 / 60);
 /** Whether somebody at this address may have codes sent now: to many phones that is as dear as to one. */
-export const mayAskCode = ({ local, address }: Connection): boolean => local || askers.take(address);
+export const mayAskCode = ({ local, address }: Caller): boolean => local || askers.take(address);
 
 /** Makes a code for a phone. No message leaves this machine: the console shows it. */
-export const sendCode = (phone: string): void => {
+export const sendCode = (phone: string, asker: string): void => {
   if (!/^\d{5,20}$/.test(phone)) return;
   const now = Date.now();
   for (const [other, { sent }] of codes) if (now > sent + CODE_LASTS) codes.delete(other);
   const last = codes.get(phone);
   if ((last && now < last.sent + PAUSE) || !allowed.take(phone)) return;
   const code = randomInt(1000, 10_000);
-  codes.set(phone, { code, sent: now, tries: TRIES });
+  codes.set(phone, { code, sent: now, asker, tries: { own: TRIES, others: TRIES } });
   console.log(`验证码 ${phone}: ${code}`);
 };
 /** Whether this is the phone's code; wrong tries make it die. */
-export const isCode = (phone: string, code: string | number): boolean => {
+export const isCode = ({ address }: Caller, phone: string, code: string | number): boolean => {
   const known = codes.get(phone);
-  if (!known || known.tries <= 0 || Date.now() > known.sent + CODE_LASTS) return false;
+  if (!known || Date.now() > known.sent + CODE_LASTS) return false;
+  const whose = known.asker === address ? 'own' : 'others';
+  if (known.tries[whose] <= 0) return false;
   const isRight = known.code === Number(code);
-  if (!isRight) known.tries--;
+  if (!isRight) known.tries[whose]--;
   return isRight;
 };
 /** A code works once, for its own phone, and only what succeeds uses it; of several, all work or none is spent. */
-export const useCode = (...proofs: [phone: string, code: string | number][]): boolean => {
-  const proven = proofs.every(([phone, code]) => isCode(phone, code));
+export const useCode = (caller: Caller, ...proofs: [phone: string, code: string | number][]): boolean => {
+  const proven = proofs.every(([phone, code]) => isCode(caller, phone, code));
   if (proven) for (const [phone] of proofs) codes.delete(phone);
   return proven;
 };

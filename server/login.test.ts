@@ -89,7 +89,18 @@ test('a code dies of wrong tries, and asking again brings no new ones', async ()
     await client.ask('VerifyBackAccountReq', { phone, code: tried }, 'VerifyBackAccountRes');
     expect(log).not.toHaveBeenCalled();
   };
-  for (let wrong = 1; wrong <= 5; wrong++) await find(code + wrong);
+  const thief = await Client.connect(host, { 'x-forwarded-for': '10.0.0.6' });
+  const guess = async (tried: number) =>
+    (await thief.ask('AccountReq', { type: 1, phone, code: `${tried}` }, 'AccountRes')).code;
+  const BAD_CODE = 5;
+  for (let wrong = 1; wrong <= 5; wrong++) expect(await guess(code + wrong)).toBe(BAD_CODE);
+  expect(await guess(code)).toBe(BAD_CODE);
+  // None of these tries was one of his own.
+  const ask = async () => (await client.ask('AccountReq', { type: 1, phone, code: `${code}` }, 'AccountRes')).code;
+  for (let wrong = 1; wrong <= 5; wrong++) {
+    expect(await ask()).not.toBe(BAD_CODE);
+    await find(code + wrong);
+  }
   const create = { type: 2, phone, psw: 'abcd1234', username: '海螺船长', code: `${code}` };
   expect((await client.ask('AccountReq', create, 'AccountRes')).code).toBe(5);
 });
@@ -98,7 +109,7 @@ test('whoever guesses all day gets too few codes to find one', () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   log.mockClear();
   for (let minute = 0; minute < 24 * 60; minute++) {
-    sendCode('13800000009');
+    sendCode('13800000009', '10.0.0.9');
     vi.advanceTimersByTime(60_000);
   }
   vi.useRealTimers();

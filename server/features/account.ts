@@ -45,13 +45,13 @@ const refusedReset = (name: string, phone: string, password: string): number => 
 
 export const open: OpenHandlers = {
   GetVerifyCodeReq(connection, { phone }) {
-    if (mayAskCode(connection)) sendCode(phone);
+    if (mayAskCode(connection)) sendCode(phone, connection.address);
   },
 
   async AccountReq(connection, { type, phone, code, psw, username }) {
     const refuse = (why: number): void => connection.send('AccountRes', { type, code: why });
     // The code comes first: without it nothing is said of names and phones.
-    if (!isCode(phone, code)) return refuse(BAD_CODE);
+    if (!isCode(connection, phone, code)) return refuse(BAD_CODE);
     const makes = type === CREATE;
     if (!makes && type !== RESET) return;
     const obstacle = (): number => (makes ? refusedNew(username, psw) : refusedReset(username, phone, psw));
@@ -60,7 +60,7 @@ export const open: OpenHandlers = {
     if (game.isFull || !mayHash(connection.address)) return refuse(BUSY);
     const password = await hashed(psw);
     // Somebody else may have been faster.
-    const late = obstacle() || (useCode([phone, code]) ? 0 : BAD_CODE);
+    const late = obstacle() || (useCode(connection, [phone, code]) ? 0 : BAD_CODE);
     if (late) return refuse(late);
     const player = makes ? createPlayer(username) : playerByName(username);
     if (!player) return refuse(BAD_NAME);
@@ -76,8 +76,8 @@ export const open: OpenHandlers = {
   },
 
   VerifyBackAccountReq(connection, { phone, code }) {
-    const found = isCode(phone, code) ? game.store.byPhone(phone) : [];
-    if (found.length) useCode([phone, code]);
+    const found = isCode(connection, phone, code) ? game.store.byPhone(phone) : [];
+    if (found.length) useCode(connection, [phone, code]);
     connection.send('VerifyBackAccountRes', {
       list: found.map(({ name, vipLevel, registered }) => ({ account: name, vip: vipLevel, createTime: registered })),
     });
@@ -110,15 +110,15 @@ export const handlers: Handlers = {
     }
     // His channel logs him in: he needs no password, and his key stays.
     if (isFromChannel(player)) {
-      if (!useCode([phone, code]) || !game.store.bindPhone(player, phone)) return refuse();
+      if (!useCode(session, [phone, code]) || !game.store.bindPhone(player, phone)) return refuse();
       takeGift(session);
       session.send('VerifyRes', { state: DONE, phone });
       return;
     }
-    if (!isGoodPassword(password) || !isCode(phone, code) || !mayHash(session.address)) return refuse();
+    if (!isGoodPassword(password) || !isCode(session, phone, code) || !mayHash(session.address)) return refuse();
     const secret = await hashed(password);
     // Another of his connections may have been faster.
-    if (player.phone || !useCode([phone, code]) || !game.store.bindPhone(player, phone)) return refuse();
+    if (player.phone || !useCode(session, [phone, code]) || !game.store.bindPhone(player, phone)) return refuse();
     player.password = secret;
     renewKey(player);
     takeGift(session);
@@ -127,7 +127,7 @@ export const handlers: Handlers = {
 
   UnBindPhoneReq(session, { phone, code, newphone, newcode }) {
     const { player } = session;
-    const isProven = player.phone === phone && useCode([phone, code], [newphone, newcode]);
+    const isProven = player.phone === phone && useCode(session, [phone, code], [newphone, newcode]);
     const proven = isProven && game.store.bindPhone(player, newphone);
     game.save(player);
     session.send('UnBindPhoneRes', { code: proven ? DONE : BAD_CODE, phone: player.phone });

@@ -40,7 +40,7 @@ export const handlers: Handlers = {
     if (player.coupon < good.price) return refuse(TOO_FEW);
     if (needsCode(good.itemId)) {
       if (!player.phone) return refuse(NO_PHONE);
-      if (!useCode([player.phone, code])) return refuse(BAD_CODE);
+      if (!useCode(session, [player.phone, code])) return refuse(BAD_CODE);
     }
     take(player, PropEnum.FISH_TICKIT, good.price);
     give(player, good.itemId, good.count);
