@@ -49,8 +49,12 @@ server.on('error', (error: NodeJS.ErrnoException) => {
 });
 server.listen(port, () => console.log(`潮汐猎手: http://localhost:${port}`));
 
+let isEnding = false;
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {
   process.on(signal, async () => {
+    // Ctrl+C comes from the terminal, and again from `npm start`: it must not cut off the goodbye.
+    if (isEnding) return;
+    isEnding = true;
     server.close();
     await sayGoodbye();
     await game.close().finally(() => process.exit());
