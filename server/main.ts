@@ -34,6 +34,8 @@ const server = createServer(async (request, response) => {
     response.end();
   }
 });
+// Whoever reads nothing for so long has gone, or keeps a place that others need.
+server.timeout = 120_000;
 openSockets(server);
 runRooms();
 settleRuns();
