@@ -98,7 +98,7 @@ const takeTasks = (state: Feast, no: No, span: 'week' | 'run'): Pair[] =>
 const LAST_IN_TURN = 1486;
 /** Those that have months of their own. */
 const OF_MONTH: Readonly<Record<number, No>> = { 1: 1, 2: 1, 9: 4, 10: 4 };
-export const noOf = (run: Run): No => {
+const noOf = (run: Run): No => {
   if (run.no <= LAST_IN_TURN) return (turnOf(run, festivals.length) + 1) as No;
   return OF_MONTH[new Date(run.start * 1000).getMonth() + 1] ?? (run.no % 2 ? 2 : 3);
 };
