@@ -4,7 +4,7 @@ import type { Content, Session } from './connection';
 import { type EventRow, runOf } from './events';
 import { game } from './game';
 import type { PlayerData } from './player';
-import { botFace } from './room/Bots';
+import { botFaces } from './room/Bots';
 
 export interface Entry {
   value: number;
@@ -27,6 +27,8 @@ type Place = [playerId: number, entry: Entry];
 /** Beyond so many, the lowest are forgotten: each player's own total stands with him. */
 const MOST = 2000;
 
+type Face = Pick<Entry, 'name' | 'vip' | 'head'>;
+
 const RIVALS = 60;
 /** Somebody else leads in each run. */
 const NEXT_LEADER = 7;
@@ -37,23 +39,47 @@ const GOLDEN = 0.618;
 export type Rivals = (run: number) => readonly Entry[];
 /** One great catch comes at once: theirs fall all through the run. */
 export const momentOf = (place: number): number => ((37 * place + 11) % RIVALS) / RIVALS;
+
+/** Names and faces outlive the server, each name once. Scores don't: what a board asks for may change with its prizes. */
+export const facesOf = (key: string, run: number): readonly Face[] => {
+  const kept = game.shared<{ list: Face[] }>(key, () => ({ list: [] }));
+  const faces = new Map(kept.list.map(({ name, vip, head }) => [name, { name, vip, head }]));
+  if (faces.size < RIVALS) {
+    for (const face of botFaces()) if (faces.size < RIVALS) faces.set(face.name, face);
+    kept.list = [...faces.values()];
+    game.keepShared(key);
+  }
+  return kept.list.map((_, i) => kept.list[(i + run * NEXT_LEADER) % kept.list.length]);
+};
 /** Who stands on the board of a quiet server, from the best value down. */
-export const rivalsUpTo = (name: string, best: number, from?: (place: number) => number): Rivals => {
-  const value = (place: number): number => Math.round(best * 0.93 ** place);
-  const fresh = (): { list: Entry[] } => {
-    game.keepShared(name);
-    return {
-      list: Array.from({ length: RIVALS }, (_, i) => ({ value: value(i), ...botFace() })),
-    };
-  };
-  return (run) => {
-    const { list } = game.shared(name, fresh);
-    return list.map(({ value }, place) => {
-      const rival = list[(place + run * NEXT_LEADER) % list.length];
-      return { ...rival, value, from: from?.(place) };
+export const rivalsUpTo =
+  (name: string, best: number, from?: (place: number) => number): Rivals =>
+  (run) =>
+    facesOf(name, run).map((face, place) => ({
+      ...face,
+      value: Math.round(best * 0.93 ** place),
+      from: from?.(place),
+    }));
+/**
+ * A rival for each place that prizes name, so nobody wins by entering alone. Their scores fall, each by the same share, from
+ * the best to what the last paid place asks for.
+ */
+export const rivalsBetween =
+  (name: string, best: number, last: number, bandsOf: () => readonly { rank: number }[], from?: number): Rivals =>
+  (run) => {
+    const faces = facesOf(name, run);
+    const bands = bandsOf();
+    const fall = (last / best) ** (1 / (bands[bands.length - 1].rank - 1));
+    // Only who leads a band is told: each has a name of his own.
+    return bands.flatMap(({ rank }, band) => {
+      const first = bands[band - 1]?.rank ?? 0;
+      return Array.from({ length: rank - first }, (_, i) => ({
+        ...faces[band],
+        value: Math.round(best * fall ** (first + i)),
+        from,
+      }));
     });
   };
-};
 
 /** A ranking that begins anew with each run of its event. */
 export class Board {
@@ -82,6 +108,7 @@ export class Board {
     value: number,
     other?: string,
   ): void {
+    if (value < this.least) return;
     const { entries } = this.scores;
     entries[id] = { value, name, vip: vipLevel, head, other };
     this.move(id, entries[id]);

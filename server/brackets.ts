@@ -1,5 +1,5 @@
 import type { Reward } from '../src/config/table';
-import { Board, type Rivals, rivalsUpTo } from './boards';
+import { Board, facesOf, type Rivals } from './boards';
 import type { Session } from './connection';
 import { type EventRow, stateOf } from './events';
 import { payPlaces } from './places';
@@ -29,7 +29,6 @@ const GIVEN = 0.005;
  * `scored` tells what somebody has on the board after playing for so many coins.
  */
 const rivalsFor = (name: string, brackets: () => readonly Bracket[], scored: (play: number) => number): Rivals => {
-  const named = rivalsUpTo(name, 1);
   const fill = () => {
     const rows = brackets();
     const values = rows.map(({ award }) => Math.max(1, Math.round(scored(coinsIn(award) / GIVEN))));
@@ -47,8 +46,8 @@ const rivalsFor = (name: string, brackets: () => readonly Bracket[], scored: (pl
   return (run) => {
     places ??= fill();
     // Only the last of a bracket is told.
-    const names = named(run);
-    return places.map(({ bracket, value }) => ({ ...names[bracket], value }));
+    const faces = facesOf(name, run);
+    return places.map(({ bracket, value }) => ({ ...faces[bracket], value }));
   };
 };
 

@@ -5,6 +5,8 @@ import type { Content } from './connection';
 import { game } from './game';
 import { holdings, noted, type PlayerData } from './player';
 
+const HOUR = 3600;
+
 /** One run of an event, in seconds. */
 export interface Run {
   no: number;
@@ -26,6 +28,8 @@ export interface EventRow<State = unknown> {
   close?(player: PlayerData, state: State, run: Run): void;
   /** Pays the places of a board, once, as soon as a run is over. */
   settle?(run: Run): void;
+  /** How many hours after a run's end that is. */
+  settledAt?: number;
   /** Whether the run of today is over before midnight. */
   isClosed?(): boolean;
 }
@@ -98,13 +102,21 @@ export const closeRuns = (player: PlayerData): void => {
 
 // ── Settling ─────────────────────────────────────────────────────────────────
 
+/** The last run that was settled, by event. */
+const settledRuns = (): Record<string, number> => game.shared('settled', () => ({}));
+/** The last run that is to be settled by now. */
+const lastDue = (row: EventRow): number => {
+  const { no } = latest(row);
+  if (row.isClosed?.()) return no;
+  const isDue = (run: number): boolean => runNo(row, run).end + HOUR * (row.settledAt ?? 0) <= nowSeconds();
+  return [no, no - 1].find(isDue) ?? no - 2;
+};
 /** Settles each run that is over, once, however long the server was down. */
 export const settleRuns = (): void => {
-  const settled = game.shared<Record<string, number>>('settled', () => ({}));
+  const settled = settledRuns();
   for (const row of game.events) {
     if (!row.settle) continue;
-    const run = latest(row);
-    const last = isOver(run) || row.isClosed?.() ? run.no : run.no - 1;
+    const last = lastDue(row);
     const before = settled[row.name];
     // An event that is new has nothing to settle, nor has one whose clock was set back.
     const isKnown = before !== undefined && before <= last + 1;
@@ -115,6 +127,17 @@ export const settleRuns = (): void => {
     // In the runs between these two nobody has played.
     if (isKnown) for (const no of new Set([before + 1, last])) row.settle(runNo(row, no));
   }
+};
+
+/** Settles the run that began last before its time, which then pays no more; false when that is done. */
+export const settleNow = (row: EventRow): boolean => {
+  const run = latest(row);
+  const settled = settledRuns();
+  if (settled[row.name] >= run.no) return false;
+  settled[row.name] = run.no;
+  game.keepShared('settled');
+  row.settle?.(run);
+  return true;
 };
 
 // ── What the hall hears ──────────────────────────────────────────────────────

@@ -3,7 +3,7 @@ import { EVENTS } from '../../src/config/eventList';
 import { type T_HdjnhPix, T_HdjnhPix_Table, T_HdjnhRank_Table, T_HdjnhTask_Table } from '../../src/config/events';
 import { T_Shop_Table } from '../../src/config/general';
 import type { Pair } from '../../src/config/table';
-import { Board, rivalsUpTo } from '../boards';
+import { Board, rivalsBetween } from '../boards';
 import { pick, toRewards } from '../calendar';
 import { dayNumber } from '../clock';
 import { type Handlers, refuse, type Session } from '../connection';
@@ -25,7 +25,8 @@ const TICKET = 60028;
 /** What a ticket is worth when the week is over. */
 const COINS_A_TICKET = 1e7;
 const TICKETS_MAIL = 32;
-const BEST_RIVAL = 500;
+/** Of the server's own players: the best, and the last who is paid. */
+const RIVALS = [500, 20] as const;
 const DAYS = 1;
 /** The albums with the points of a card. */
 const ALBUMS: Readonly<Record<number, number>> = { 2: 1, 3: 3, 4: 10 };
@@ -83,10 +84,11 @@ const carnival: EventRow<Carnival> = {
     const count = tickets * COINS_A_TICKET;
     sendMail(player, TICKETS_MAIL, [`${tickets}`, '抽奖券', '金币', worded(count)], [{ itemId: PropEnum.GOLD, count }]);
   },
+  settledAt: 3,
   settle: ({ no }) => payPlaces(board, no, T_HdjnhRank_Table.getAllVo(), '收集'),
 };
 export const events = [carnival];
-const board = new Board('carnival', carnival, rivalsUpTo('carnival rivals', BEST_RIVAL));
+const board = new Board('carnival', carnival, rivalsBetween('carnival rivals', ...RIVALS, T_HdjnhRank_Table.getAllVo));
 const stateFor = (player: PlayerData): Carnival | undefined => stateOf(player, carnival, fresh);
 const runs = (): boolean => !!runOf(carnival);
 

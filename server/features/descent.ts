@@ -8,7 +8,7 @@ import {
 import { PropEnum } from '../../src/config/enums/items';
 import { EVENTS } from '../../src/config/eventList';
 import type { Pair, Reward } from '../../src/config/table';
-import { Board, rivalsUpTo } from '../boards';
+import { Board, rivalsBetween } from '../boards';
 import { pick, signDay, stateOfDays, toRewards } from '../calendar';
 import { type Handlers, refuse, type Session } from '../connection';
 import { type Due, dotsOf, tellDue } from '../due';
@@ -28,7 +28,8 @@ const [STAR, SCORE] = [60063, 60064];
 const COINS_A_STAR = 1e9;
 const RED = EVENTS.descent.red;
 const RANK = 20;
-const BEST_RIVAL = 600;
+/** Of the server's own players: the best, and the last who is paid. */
+const RIVALS = [600, 300] as const;
 const [DRAWN, CLAIMED] = [1, 2];
 /** The weapon comes with the last of so many draws, if luck hasn't brought it before. */
 const SURE = 600;
@@ -82,8 +83,11 @@ export const descent: EventRow<Descent> = {
   },
 };
 export const events = [descent];
-// A few days of draws beat most of them.
-const board = new Board('descent', descent, rivalsUpTo('descent rivals', BEST_RIVAL));
+const board = new Board(
+  'descent',
+  descent,
+  rivalsBetween('descent rivals', ...RIVALS, () => T_Gb_Rank_Table.getWithSession(FIRST)),
+);
 const stateFor = (player: PlayerData): Descent | undefined => stateOf(player, descent, fresh);
 
 const markOf = ({ draws, marks }: Descent, goal: number, i: number): number => standing(marks, i, draws >= goal);

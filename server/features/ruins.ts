@@ -3,7 +3,7 @@ import { PropEnum } from '../../src/config/enums/items';
 import { EVENTS } from '../../src/config/eventList';
 import type { Pair } from '../../src/config/table';
 import { together } from '../../src/config/together';
-import { Board, type Ranks, rivalsUpTo } from '../boards';
+import { Board, type Ranks, rivalsBetween } from '../boards';
 import { pick, toRewards } from '../calendar';
 import { dateOf, now } from '../clock';
 import type { Handlers, Session } from '../connection';
@@ -37,7 +37,8 @@ const FLOOR = 10;
 const WELCOME = 70;
 /** Four times a day a climb is free. */
 const FREE_HOURS = 6;
-const BEST_RIVAL = 700;
+/** Of the server's own players: the best, and the last who is paid. */
+const RIVALS = [700, 10] as const;
 const GOODS = [167, 168, 169, 170, 171];
 /** By the counted boxes. */
 const BOXES: readonly Pair[][] = [
@@ -82,7 +83,6 @@ interface Ruins {
 }
 const fresh = (player: PlayerData) => (): Ruins => {
   const energy = player.notes.knowsRuins ? 0 : WELCOME;
-  player.notes.knowsRuins = true;
   return { floor: 1, energy, total: 0, climbs: 0, taken: [], freeIn: '', made: 0, madeOn: '' };
 };
 const ruins: EventRow<Ruins> = {
@@ -92,11 +92,12 @@ const ruins: EventRow<Ruins> = {
     take(player, STONE, stones);
     giveAll(player, raised(player, Power.RuinsCoins, [{ itemId: PropEnum.GOLD, count: stones * STONE_COINS }]));
   },
+  settledAt: 3,
   settle: ({ no }) => payPlaces(board, no, T_ClimbTowerTank_Table.getAllVo(), '探宝遗迹'),
 };
 export const events = [ruins];
 const runs = (): boolean => !!runOf(ruins);
-const board = new Board('ruins', ruins, rivalsUpTo('ruins rivals', BEST_RIVAL));
+const board = new Board('ruins', ruins, rivalsBetween('ruins rivals', ...RIVALS, T_ClimbTowerTank_Table.getAllVo));
 export const ranks: Ranks = {
   [RANK]: ({ player }) => leadersOf(board, player, T_ClimbTowerTank_Table.getAllVo()),
 };
@@ -107,6 +108,8 @@ carry({
   chance: (_, { kind }) => Number(runs() && kind.id === ANUBIS),
   most: 3,
   worth: () => STONE_WORTH,
+  // What he doesn't use turns into coins at the end, whether he has been to the ruins or not.
+  told: ({ player }) => void stateFor(player),
 });
 
 /** Names the quarter of the day, in which one climb is free. */
@@ -192,6 +195,7 @@ export const handlers: Handlers = {
       return;
     }
     if (isFree) state.freeIn = quarter();
+    player.notes.knowsRuins = true;
     const climbs = Array.from({ length: Math.max(1, userNum) }, () => climb(player, state));
     const last = climbs.at(-1)?.key === TOP;
     const awards: Given[] = [];

@@ -9,7 +9,7 @@ import { PropEnum } from '../../src/config/enums/items';
 import { EVENTS } from '../../src/config/eventList';
 import { refreshPrice } from '../../src/config/refreshes';
 import type { Pair } from '../../src/config/table';
-import { Board, rivalsUpTo } from '../boards';
+import { Board, rivalsBetween } from '../boards';
 import { pick, toRewards } from '../calendar';
 import { dayNumber } from '../clock';
 import { type Handlers, refuse, type Session } from '../connection';
@@ -24,7 +24,8 @@ import { countOf, countTasks, dueOf, noCounts, type TaskCounts, takeReward } fro
 
 const RED = EVENTS.skyTower.red;
 const [RANK, TICKET] = [24, 60080];
-const BEST_RIVAL = 90;
+/** Of the server's own players: the best, and the last who is paid. */
+const RIVALS = [90, 20] as const;
 const [CLIMB, TASKS, SHOP] = [1, 2, 3];
 const [CLIMBED, CLAIMED] = [1, 2];
 const [CARDS, LOCKS, A_DAY] = [3, 2, 20];
@@ -49,7 +50,7 @@ export const skyTower: EventRow<Tower> = {
   settle: (run) => payPlaces(board, run.no, T_Ttt_Rank_Table.getAllVo(), '通天榜'),
 };
 export const events = [skyTower];
-const board = new Board('skyTower', skyTower, rivalsUpTo('tower rivals', BEST_RIVAL));
+const board = new Board('skyTower', skyTower, rivalsBetween('tower rivals', ...RIVALS, T_Ttt_Rank_Table.getAllVo));
 export const ranks = {
   [RANK]: ({ player }: Session) => leadersOf(board, player, T_Ttt_Rank_Table.getAllVo()),
 };

@@ -8,7 +8,7 @@ import {
   VAULT_CHANCES,
 } from '../../src/config/events';
 import type { Pair } from '../../src/config/table';
-import { Board, rivalsUpTo } from '../boards';
+import { Board, rivalsBetween } from '../boards';
 import { pick, toRewards } from '../calendar';
 import { type Handlers, refuse, type Session } from '../connection';
 import { type Due, dotsOf, tellDue } from '../due';
@@ -26,7 +26,8 @@ import { countOf, countTasks, dueOf, noCounts, type TaskCounts, takeReward } fro
 
 const { key: KEY, red: RED } = EVENTS.vault;
 const RANK = 21;
-const BEST_RIVAL = 2400;
+/** Of the server's own players: the best, and the last who is paid. */
+const RIVALS = [2400, 400] as const;
 const NAME = '神器宝库';
 const [FIRST_SEASON, SEASONS] = [31, 18];
 const [DRAWN, CLAIMED] = [1, 2];
@@ -81,7 +82,7 @@ const season: EventRow<Season> = {
   },
   settle: (run) => payPlaces(board, run.no, T_Fsbk_Rank_Table.getAllVo(), '封神'),
 };
-const board = new Board('vault', season, rivalsUpTo('vault rivals', BEST_RIVAL));
+const board = new Board('vault', season, rivalsBetween('vault rivals', ...RIVALS, T_Fsbk_Rank_Table.getAllVo));
 const stateFor = (player: PlayerData): Season | undefined => stateOf(player, season, fresh);
 const runs = (): boolean => !!runOf(season);
 

@@ -1,6 +1,6 @@
 import { T_GunShow_Table } from '../../src/config/equipment';
 import { DEFAULT_SKIN } from '../../src/config/guns';
-import { between, random, uniform } from '../dice';
+import { between, random, shuffled, uniform } from '../dice';
 import { newPlayer, type PlayerData } from '../player';
 import { gunsOf, shotCost } from './guns';
 import { drawn } from './odds';
@@ -38,6 +38,9 @@ export const botFace = (): { name: string; vip: number; head: string } => ({
   vip: Math.floor(Math.random() ** 2 * 5),
   head: `${between(1, 6)}`,
 });
+/** Everybody that there may be, each name once. */
+export const botFaces = () =>
+  shuffled(FIRST.flatMap((first) => LAST.map((last) => `${first}${last}`))).map((name) => ({ ...botFace(), name }));
 
 const newBot = (roomType: number): PlayerData => {
   lastId = lastId < LAST_ID ? lastId + 1 : 1001;

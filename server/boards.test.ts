@@ -1,0 +1,60 @@
+import { beforeAll, expect, test } from 'vitest';
+import { T_ClimbTowerTank_Table } from '../src/config/draws';
+import { Board } from './boards';
+import { DAY, now, skip } from './clock';
+import { skipDays } from './days';
+import { beginNow, type EventRow, runOf, settleRuns } from './events';
+import { game } from './game';
+import { mailsOf } from './mails';
+import type { PlayerData } from './player';
+import { newGuest, testServer } from './testServer';
+
+const server = testServer();
+const RUINS = 16;
+const HOUR = DAY / 24;
+const PLACE_MAIL = 49;
+
+let ruins: EventRow;
+beforeAll(() => {
+  ruins = game.events.find(({ name }) => name === 'ruins')!;
+  beginNow(ruins);
+  settleRuns();
+  // What a server of before has kept: other scores, for too few places, under names that repeat.
+  const list = Array.from({ length: 60 }, (_, i) => ({ value: 5, name: `旧人${i % 3}`, vip: 1, head: '1' }));
+  Object.assign(
+    game.shared('ruins rivals', () => ({})),
+    { list },
+  );
+});
+const placesOf = (player: PlayerData) =>
+  mailsOf(player).flatMap(({ mailTemplateId, params }) => (mailTemplateId === PLACE_MAIL ? Number(params[0]) : []));
+
+test('each paid place has a rival, each band a name of its own, and all ask for more than a first step', async () => {
+  const { client, player } = await newGuest(server.host);
+  skip(runOf(ruins)!.end * 1000 - HOUR - now());
+  const { climbs } = await client.ask('ClimbTowerReq', { userNum: 0 }, 'ClimbTowerRes');
+  expect(climbs).toHaveLength(1);
+  const { ranklist } = await client.ask('GetRankDataReq', { rankType: RUINS }, 'GetRankDataRes');
+  const leaders = ranklist.slice(0, -1);
+  const bands = T_ClimbTowerTank_Table.getAllVo();
+  expect(leaders.map(({ rank }) => rank)).toEqual([1, ...bands.slice(0, -1).map(({ rank }) => rank + 1)]);
+  expect(new Set(leaders.map(({ name }) => name)).size).toBe(bands.length);
+  const scores = leaders.map(({ rankValue }) => Number(rankValue));
+  expect(scores).toEqual([...scores].sort((one, other) => other - one));
+  expect([scores[0] >= 690, scores.at(-1)! >= 10, player.id]).toEqual([true, true, ranklist.at(-1)!.userId]);
+
+  const [winner, idler] = [(await newGuest(server.host)).player, (await newGuest(server.host)).player];
+  const board = new Board('ruins', ruins);
+  board.enter(winner, 5000);
+  board.enter(idler, 0);
+  expect(board.placeOf(idler.id)).toBe(0);
+
+  // The rules promise the prizes for three o'clock.
+  skip(3 * HOUR);
+  settleRuns();
+  expect(placesOf(winner)).toEqual([]);
+  skip(HOUR);
+  for (let i = 0; i < 3; i++) settleRuns();
+  skipDays(1);
+  expect([placesOf(winner), placesOf(player), placesOf(idler)]).toEqual([[1], [], []]);
+});
