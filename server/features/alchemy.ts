@@ -9,6 +9,7 @@ import { between, one } from '../dice';
 import { type EventRow, runOf, stateOf } from '../events';
 import { game } from '../game';
 import { sendLeft } from '../mails';
+import { Deed, hearNews } from '../news';
 import { playerOrder } from '../orders';
 import { amountOf, dailyOf, giveAll, type PlayerData, take } from '../player';
 import { botName } from '../room/Bots';
@@ -74,11 +75,14 @@ export const events = [week, board.event];
 export const ranks = { 18: board.rank };
 
 const ROOMS: ReadonlySet<number> = new Set([Type.ROOM5, Type.ROOM6, Type.ROOM7]);
+// From now on the week's end concerns him. Who plays through midnight doesn't arrive anew.
 watch({
-  // From now on the week's end concerns him.
   arrived({ room, player }) {
     if (ROOMS.has(room.type)) stateFor(player);
   },
+});
+hearNews((player, deed) => {
+  if (deed === Deed.LOG_IN) stateFor(player);
 });
 
 // ── Who lives in the tower ───────────────────────────────────────────────────

@@ -10,8 +10,9 @@ import type { Handlers, Session } from '../connection';
 import type { EventRow } from '../events';
 import { payPlaces } from '../places';
 import { watch } from '../room/news';
+import { isNamedAlike } from '../words';
 
-/** The bosses of the contest, with what the best hunter of the server's own wins from each in a day. */
+/** The bosses of the contest, each in all rooms where it swims, with what the best hunter of the server's own wins from each in a day. */
 const BOSSES = [
   [1240, 6e11],
   [1250, 5e11],
@@ -72,7 +73,7 @@ watch({
   caught({ player, room, purse, connection }, { kind }, coins, gun) {
     if (!kind.isBoss || purse !== 'coins' || !gun || !coins) return;
     const multiple = Math.floor(coins / gun);
-    const own = boards.find(({ boss }) => boss === kind.id)?.board;
+    const own = boards.find(({ boss }) => isNamedAlike(kind.id, boss))?.board;
     if (own && coins >= LEAST.coins && coins > own.valueOf(player.id))
       own.enter(player, coins, told(gun, coins, kind.id));
     if (multiple >= LEAST.multiple && gun >= LEAST.gun && multiple > luck.valueOf(player.id)) {

@@ -18,14 +18,24 @@ interface Road {
   score: number;
   prizes: number[];
   isOver?: boolean;
+  /** The day that its shots were fired on. */
+  day?: number;
 }
 const roadOf = (player: PlayerData): Road | undefined => {
   if (player.maxGunId < GUN) return undefined;
   player.notes.kingRoad ??= { start: dayNumber(), counts: noCounts(), score: 0, prizes: [] } satisfies Road;
   const road = player.notes.kingRoad as Road;
+  road.day ??= dayNumber();
+  if (road.day !== dayNumber()) turnDay(road);
   if (dayNumber() < road.start + DAYS) return road;
   if (!road.isOver) close(player, road);
   return undefined;
+};
+/** Shots are for one day: too few of them are forgotten. */
+const turnDay = (road: Road): void => {
+  road.day = dayNumber();
+  const { done } = road.counts;
+  for (const { id, type, target } of rows()) if (type === Deed.FIRE_TODAY && (done[id] ?? 0) < target) delete done[id];
 };
 /** What was reached and not taken comes by mail. */
 const close = (player: PlayerData, road: Road): void => {
