@@ -126,14 +126,14 @@ test('a match: a run of bullets, a place on the list, and a mail in the evening'
   expect([await run(), await run(), shooter.coins]).toEqual([0, 1, before]);
 
   const held = shooter.notes.match as { matches: Record<number, { run: { bullets: number; score: number } }> };
-  held.matches[2202].run = { bullets: 1, score: 3000 };
+  held.matches[2202].run = { bullets: 1, score: 4000 };
   const fish = [...seatOf(shooter.id)!.room.pond.fish.values()].find((one) => isInSight(one))!;
   vi.spyOn(Math, 'random').mockReturnValue(0);
   pond.send('FishingGunReq', { angle: 0, gunIndex: 0, bulletId: 1 });
   pond.send('FishingHitReq', { fishId: fish.uid, cost: 1 });
   const { curScore, rank, bullet } = await pond.ask('MatchResultReq', {}, 'MatchResultRes');
   vi.restoreAllMocks();
-  expect([curScore, rank, bullet]).toEqual([3000 + fish.kind.score, 1, 0]);
+  expect([curScore, rank, bullet]).toEqual([4000 + fish.kind.score, 1, 0]);
   // The first good score of the day has paid; the second entry costs what the first was given.
   expect(shooter.coins).toBe(before + 3e8);
   expect([await run(), shooter.coins]).toEqual([0, before]);
@@ -145,6 +145,7 @@ test('a match: a run of bullets, a place on the list, and a mail in the evening'
   expect([await run(), amountOf(shooter, PropEnum.FORGE_STONE), shooter.gems]).toEqual([0, 0, 2]);
 
   game.orders.get('结算比赛')?.('');
+  expect(game.orders.get('结算比赛')?.('')).toBe('今天已经结算过');
   const [first, , , , ...won] = (await pond.next('MailRes')).mails[0].params;
   expect([first, won]).toEqual(['1', ['1', '金币', '10万亿']]);
   expect(shooter.coins).toBe(before + 1e11);

@@ -1,16 +1,15 @@
+import { PropEnum } from '../../src/config/enums/items';
 import { RequesetRoomState } from '../../src/config/enums/status';
 import { T_FishKinds_Table } from '../../src/config/fish';
-import { matchFee, type T_Match, T_Match_Table, type T_Task, T_Task_Table } from '../../src/config/rooms';
-import { Board } from '../boards';
+import { FREE_SKILLS, matchFee, type T_Match, T_Match_Table, type T_Task, T_Task_Table } from '../../src/config/rooms';
+import { Board, rivalsBetween } from '../boards';
 import { now, nowSeconds } from '../clock';
 import type { Handlers } from '../connection';
-import { between } from '../dice';
-import { type Run as Day, type EventRow, runOf } from '../events';
+import { type Run as Day, type EventRow, settleNow } from '../events';
 import { game } from '../game';
 import { sendMail } from '../mails';
 import { order, playerOrder } from '../orders';
 import { dailyOf, give, type PlayerData, pay } from '../player';
-import { botName } from '../room/Bots';
 import { shotCost } from '../room/guns';
 import { report } from '../room/news';
 import { drawn, isCatch } from '../room/odds';
@@ -25,6 +24,9 @@ const BULLETS = 1200;
 /** A run of average luck comes near the score that earns the first reward. */
 const LUCK = 1.3;
 const [OPENS, CLOSES] = [9, 21];
+const SUNDAY = 0;
+/** Of the server's own players: the best, and the last who is paid. */
+const RIVALS = [3300, 1500] as const;
 /** Each run raises what the next one counts, in percent. */
 const [RAISE, MOST_RAISE] = [2, 10];
 
@@ -38,33 +40,38 @@ const day: EventRow = {
   settle: (run) => settle(run),
 };
 export const events = [day];
-const matches = new Map<number, Board>();
-const boardOf = (id: number): Board => {
-  const board = matches.get(id) ?? new Board(`match ${id}`, day);
-  matches.set(id, board);
-  // The server's own players make each day a contest.
-  if (!board.places().length) {
-    const names = [...new Set(Array.from({ length: 6 * RIVALS }, botName))];
-    for (let bot = 1; bot <= RIVALS; bot++) {
-      const head = `${1 + (bot % 6)}`;
-      board.enter({ id: bot, name: names[bot % names.length], vipLevel: bot % 4, head }, between(600, 2100));
-    }
-  }
+/** The evening pays before the day is over: the server's own players have all their points from the start. */
+const newBoard = ({ id, award }: T_Match): Board =>
+  new Board(
+    `match ${id}`,
+    day,
+    rivalsBetween(`match ${id} rivals`, ...RIVALS, () => award, 0),
+  );
+const boards = new Map<number, Board>();
+const boardOf = (match: T_Match): Board => {
+  const board = boards.get(match.id) ?? newBoard(match);
+  boards.set(match.id, board);
   return board;
 };
-const RIVALS = 40;
 
+const isTryout = (): boolean => process.env.TRYOUTS === '1';
 /** Who tries the game out may play at any hour. */
 const isOpen = (): boolean => {
   const hour = new Date(now()).getHours();
-  return process.env.TRYOUTS === '1' || (hour >= OPENS && hour < CLOSES);
+  return isTryout() || (hour >= OPENS && hour < CLOSES);
 };
+/** Sundays belong to the match that costs nothing: the hall shows those whose `show` is this. */
+const shownNow = (): number => Number(new Date(now()).getDay() === SUNDAY);
+export const login = () => ({ matching: shownNow() });
+const mayPlay = (player: PlayerData): boolean => isOpen() && (isTryout() || chosen(player).show === shownNow());
 
 // ── A player's day ───────────────────────────────────────────────────────────
 
 interface Run {
   bullets: number;
   score: number;
+  /** Free skills that were used, by their cards. */
+  used?: Record<number, number>;
   /** What is to be caught, and how much of it was. */
   task?: { id: number; done: number[]; ends: number };
 }
@@ -89,6 +96,19 @@ const dayOf = (player: PlayerData): MatchDay => {
   today.matches[id] ??= { best: 0, entries: 0, power: 0, hasAward: false };
   return today.matches[id];
 };
+/** Rage and clones come with each run, so often; nobody's own cards make a run better. */
+const SKILLS: Readonly<Record<number, number>> = {
+  [PropEnum.RAGE]: 0,
+  [PropEnum.CLONE]: 0,
+  [PropEnum.FREE_RAGE]: FREE_SKILLS,
+  [PropEnum.FREE_CLONE]: FREE_SKILLS,
+};
+const skillsLeft = (run: Run | undefined, card: number): number => SKILLS[card] - (run?.used?.[card] ?? 0);
+const useSkill = (run: Run | undefined, card: number): boolean => {
+  if (!run?.bullets || !skillsLeft(run, card)) return false;
+  run.used = { ...run.used, [card]: (run.used?.[card] ?? 0) + 1 };
+  return true;
+};
 /** Ends a run, and puts its score where it belongs. */
 const finish = (player: PlayerData): { power: number; score: number } => {
   const match = chosen(player);
@@ -100,7 +120,7 @@ const finish = (player: PlayerData): { power: number; score: number } => {
   today.power = Math.min(MOST_RAISE, power + RAISE);
   if (final > today.best) {
     today.best = final;
-    boardOf(match.id).enter(player, final);
+    boardOf(match).enter(player, final);
   }
   if (match.basicsReward && final >= match.basicsScore && !today.hasAward) {
     today.hasAward = true;
@@ -150,14 +170,17 @@ const countTask = (seat: Seat, run: Run, fish: Swimmer): void => {
 
 rules.set(DjsRoom, {
   isQuiet: true,
-  mayEnter: isOpen,
+  mayEnter: mayPlay,
+  spend: ({ player }, card) => (card in SKILLS ? useSkill(dayOf(player).run, card) : undefined),
   info({ player, ready }) {
     const today = dayOf(player);
     // Who comes back asks for no result of a run that is over.
     if (today.run && !today.run.bullets && !ready) finish(player);
     const { best, entries, power, hasAward, run } = today;
-    const rank = best ? boardOf(chosen(player).id).placeOf(player.id) : 0;
-    return { matchInfo: [best, rank, run?.bullets ?? 0, run?.score ?? 0, entries, power, Number(hasAward)].join(',') };
+    const rank = best ? boardOf(chosen(player)).placeOf(player.id) : 0;
+    const standing = [best, rank, run?.bullets ?? 0, run?.score ?? 0, entries, power, Number(hasAward)];
+    const skills = [PropEnum.FREE_RAGE, PropEnum.FREE_CLONE].map((card) => skillsLeft(run, card));
+    return { matchInfo: [...standing, ...skills].join(',') };
   },
   hit(seat, { fishId }) {
     const { room, player } = seat;
@@ -165,6 +188,8 @@ rules.set(DjsRoom, {
     const fish = room.pond.fish.get(fishId);
     if (!run?.bullets || !seat.trigger.arrive(true)) return;
     run.bullets--;
+    // The next run begins without them.
+    if (!run.bullets) for (const card of seat.skills.keys()) seat.skills.set(card, 0);
     report(seat, (watcher) => watcher.fired?.(seat, shotCost(seat.gunId)));
     room.keepSoon(seat);
     if (!fish || !isInReach(fish)) refund(seat, fishId, 0);
@@ -184,9 +209,10 @@ const [WON, LOST] = [4, 5];
 /** Pays the places of a day. */
 const settle = ({ no, start }: Day): void => {
   const date = new Date(start * 1000).toLocaleDateString('zh');
-  for (const { id, title, award } of T_Match_Table.getVoListByRoomId(DjsRoom)) {
-    for (const [place, [playerId, { value }]] of boardOf(id).places(no).entries()) {
-      const player = playerId > RIVALS ? game.player(playerId) : undefined;
+  for (const match of T_Match_Table.getVoListByRoomId(DjsRoom)) {
+    const { title, award } = match;
+    for (const [place, [playerId, { value }]] of boardOf(match).places(no).entries()) {
+      const player = game.player(playerId);
       if (!player) continue;
       const prize = award.find(({ rank }) => place < rank)?.award;
       if (prize) give(player, prize.item, prize.count);
@@ -204,10 +230,7 @@ export const orders = {
     game.tell(player, 'MatchResultRes', { bullet });
     return `还剩${bullet}`;
   }),
-  结算比赛: order('结算比赛：发放今天积分赛的奖励', () => {
-    settle(runOf(day)!);
-    return '已结算';
-  }),
+  结算比赛: order('结算比赛：发放今天积分赛的奖励，晚上不再发放', () => (settleNow(day) ? '已结算' : '今天已经结算过')),
 };
 
 const [SIGNED, CANT_PAY, CLOSED] = [0, 1, 2];
@@ -219,8 +242,9 @@ export const handlers: Handlers = {
   },
   DjsRankReq(session) {
     const { player } = session;
-    const { id, award } = chosen(player);
-    const board = boardOf(id);
+    const match = chosen(player);
+    const { award } = match;
+    const board = boardOf(match);
     const places = board.places();
     const ranks = award.map((_, band) => {
       const [, first] = places[award[band - 1]?.rank ?? 0] ?? [];
@@ -233,7 +257,7 @@ export const handlers: Handlers = {
     if (seat?.room.type !== DjsRoom) return;
     const today = dayOf(player);
     const refuse = (state: number): void => session.send('MatchSignUpRes', { userId: player.id, state });
-    if (!isOpen()) return refuse(CLOSED);
+    if (!mayPlay(player)) return refuse(CLOSED);
     const fee = matchFee(chosen(player), today.entries);
     if (today.run?.bullets || !pay(player, { itemId: fee.item, count: fee.count })) return refuse(CANT_PAY);
     if (today.run) finish(player);
@@ -257,7 +281,7 @@ export const handlers: Handlers = {
     }
     const { power, score: curScore } = finish(player);
     const match = chosen(player);
-    const places = boardOf(match.id).places();
+    const places = boardOf(match).places();
     const rank = places.findIndex(([id]) => id === player.id) + 1;
     const [, before] = places[rank - 2] ?? [];
     const prize = rank ? match.award.find((band) => rank <= band.rank)?.award : undefined;

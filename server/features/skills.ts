@@ -11,6 +11,7 @@ import { isKillSoon } from '../room/kinds';
 import { report } from '../room/news';
 import { messageOf } from '../room/Pond';
 import { killSoonFor } from '../room/Room';
+import { rules } from '../room/rules';
 import type { Seat } from '../room/Seat';
 import { blast } from '../room/warheads';
 
@@ -125,8 +126,9 @@ const use = (seat: Seat, card: number, place: number, rageLevel: number): Refusa
   const refusal = refusalOf(seat, card);
   if (refusal !== undefined) return refusal;
   if (CALLS.has(card)) return call(seat, card, place);
-  const hadCard = amountOf(player, card) > 0;
-  if (!pay(player, card)) return Refusal.USE_ITEM_NO_ITEM_NO_MONEY;
+  const isFree = rules.get(room.type)?.spend?.(seat, card);
+  const hadCard = isFree === undefined && amountOf(player, card) > 0;
+  if (!(isFree ?? pay(player, card))) return Refusal.USE_ITEM_NO_ITEM_NO_MONEY;
 
   if (card === PropEnum.RAGE || card === PropEnum.FREE_RAGE) seat.rage(rageLevel);
   const frozenFishIds = card === PropEnum.FROZEN ? [...room.pond.fish.keys()].map((id) => ({ id })) : [];

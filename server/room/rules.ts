@@ -17,6 +17,8 @@ export interface Rules {
   state?(seat: Seat): number;
   /** What a seat's record says beside the usual. */
   info?(seat: Seat): Content<AppMsg.PlayerInfo>;
+  /** Whether a skill that costs no card here may be used, and counts it; nothing means that its card pays. */
+  spend?(seat: Seat, card: number): boolean | undefined;
   /** A bullet has met a fish: instead of the usual dice. */
   hit?(seat: Seat, hit: AppMsg.FishingHitReq): void;
 }

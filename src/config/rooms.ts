@@ -65,6 +65,8 @@ export const T_Match_Table = {
   getAllVo: allMatches,
   getVoListByRoomId: (roomId: Key): T_Match[] => every(allMatches(), 'roomid', roomId).sort((a, b) => a.sort - b.sort),
 };
+/** So often each run of a match gives rage, and as often clones. */
+export const FREE_SKILLS = 2;
 /** What the next entry costs: after the free ones it doubles with each. */
 export const matchFee = ({ cost, free, numMax }: T_Match, entries: number): Prize => {
   const [item, base] = cost.split('_').map(Number);

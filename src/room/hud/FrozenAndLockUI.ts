@@ -154,15 +154,15 @@ export class FrozenAndLockUI extends FrozenAndLockSkin {
     this.buttonFreeCloneNN.setNum(text);
     this.checkFreeStatus();
   }
-  /** Free cards are used first. */
+  /** Free cards are used first; a match has no others. */
   checkFreeStatus(): void {
     const isMatch = CONFIG.isMatch(um().getRoomType());
     for (const [free, paid] of [
       [this.buttonFreeRageNN, this.buttonRageNN],
       [this.buttonFreeCloneNN, this.buttonCloneNN],
     ]) {
-      const has = free.getNum() > 0;
-      paid.visible = !has || isMatch;
+      const has = isMatch || free.getNum() > 0;
+      paid.visible = !has;
       if (has) free.visible = true;
       else if (free.isClick()) free.visible = false;
       else free.delayVisible();

@@ -83,7 +83,7 @@ export class ItemResults extends Duty {
   private used(roomer: Roomer, answer: AppMsg.UseItemRes): void {
     const { itemId, addFish, backItem } = answer;
     const isOwn = isMe(roomer.getUserId());
-    if (isOwn) this.takePrice(itemId);
+    if (isOwn) this.takePrice(roomer, itemId);
     if (itemId === LOCK || itemId === RAGE || itemId === FREE_RAGE || itemId === CLONE || itemId === FREE_CLONE) {
       this.startMode(roomer, isOwn, itemId, answer.value);
     } else if (itemId === FROZEN) this.freeze(isOwn, answer.frozenFishIds);
@@ -91,7 +91,12 @@ export class ItemResults extends Duty {
     if (isOwn && backItem) this.giveBack(roomer, backItem);
   }
   /** Without a card its price is taken. */
-  private takePrice(itemId: number): void {
+  private takePrice(roomer: Roomer, itemId: number): void {
+    const given = roomer.getDjsObj()?.skills;
+    if (given && itemId in given) {
+      given[itemId]--;
+      return;
+    }
     if (CONFIG.getPropNum(itemId) > 0) return;
     const player = um();
     const price = T_Item_Table.getVoByKey(itemId)?.worth ?? 0;

@@ -114,7 +114,7 @@ export class Props extends Duty {
     }
     if (itemId === CALABASH && this.room.getFishList().length > MOST_FISH) return '场里的鱼儿太多了, 稍后在用~';
     if (itemId === LOCK && (me.getIsClone() || me.getIsRage())) return '处于狂暴/分身状态下不可使用锁定';
-    return (SKILLS.has(itemId) ? this.skillRefusal(me, roomType) : undefined) ?? this.shortage(itemId);
+    return (SKILLS.has(itemId) ? this.skillRefusal(me, roomType) : undefined) ?? this.shortage(me, itemId);
   }
   private skillRefusal(me: Roomer, roomType: number): Refusal {
     if (me.getLaser()) return '激光发射中不能使用道具';
@@ -128,8 +128,8 @@ export class Props extends Duty {
     if (roomType === RequesetRoomState.EnergyRoom_Try) return '黄色能量不足~';
     return roomType > RequesetRoomState.EnergyRoom_Try ? '能量不足~' : '金币不足~';
   }
-  private shortage(itemId: number): Refusal {
-    if (CONFIG.getPropNum(itemId) > 0) return undefined;
+  private shortage(me: Roomer, itemId: number): Refusal {
+    if ((me.getDjsObj()?.skills[itemId] ?? CONFIG.getPropNum(itemId)) > 0) return undefined;
     if (!FOR_STONES.has(itemId)) return '道具数量不足~';
     if (CONFIG.getPropNum(FORGE_STONE) >= (T_Item_Table.getVoByKey(itemId)?.worth ?? 0)) return undefined;
     const buy = (): void => CONFIG.openGiftCenter(1, 0, () => CONFIG.openShop(ShopIndex.Prop));

@@ -1,6 +1,8 @@
+import { PropEnum } from '../../../config/enums/items';
 import { MatchStatus, RequesetRoomState } from '../../../config/enums/status';
 import { T_Task_Table } from '../../../config/rooms';
 import { CONFIG } from '../../../core/CONFIG';
+import { DjsObj } from '../../../core/model/DjsObj';
 import type { Roomer } from '../../../core/model/Roomer';
 import { RoomModel } from '../../../core/model/RoomModel';
 import { NotifyEnum } from '../../../core/NotifyEnum';
@@ -44,7 +46,8 @@ export class DjsRoomMediator extends BaseRoomMediator<DjsRoomView> {
     this.subscrib(NotifyEnum.SIGN_UP_DJS, () => this.signUp());
     this.subscrib(NotifyEnum.SHOW_DJS_TIPS, () => {
       const tip = EMPTY[CONFIG.matchStatus];
-      if (tip) popTips(tip);
+      // Whoever still taps as his result comes reads that.
+      if (tip && !PANELS.some((name) => Director.isOpenView(name))) popTips(tip);
     });
   }
   protected override uiLoadEnd(): void {
@@ -67,12 +70,20 @@ export class DjsRoomMediator extends BaseRoomMediator<DjsRoomView> {
   protected override updateMainState(): void {
     this.setPropNum();
   }
+  protected override setPropNum(): void {
+    super.setPropNum();
+    const skills = this.own?.skills ?? DjsObj.skillsOf();
+    const bar = this.getView().getRoomUI().skills.getFrozenAndLockUI();
+    bar?.setFreeRageTxt(`${skills[PropEnum.FREE_RAGE]}`);
+    bar?.setFreeCloneTxt(`${skills[PropEnum.FREE_CLONE]}`);
+  }
   private get own() {
     return this.getView().getMyRoomer()?.getDjsObj();
   }
   private showStanding(): void {
     const { maxScore = 0, joinTime = 0 } = this.own ?? {};
     this.getView().getRoomUI().showStanding(maxScore, joinTime);
+    this.setPropNum();
   }
   override showScore(roomer: Roomer): void {
     const view = this.getView();
@@ -115,6 +126,7 @@ export class DjsRoomMediator extends BaseRoomMediator<DjsRoomView> {
     this.showScore(roomer);
     if (!isOwn) return;
     match.joinTime++;
+    match.skills = DjsObj.skillsOf();
     this.resume();
     view.getRoomUI().task.clear();
     for (const name of PANELS) Director.popViewByName(name);
@@ -163,6 +175,7 @@ export class DjsRoomMediator extends BaseRoomMediator<DjsRoomView> {
       curScore: finalScore,
       power: Math.min(MOST_RAISE, result.power + RAISE),
       getAward: match.getAward || Number(earnsFirst),
+      skills: DjsObj.skillsOf(),
     });
     CONFIG.matchStatus = MatchStatus.NO_MATCH;
     this.showScore(roomer);
