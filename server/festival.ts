@@ -174,9 +174,9 @@ export const stateFor = (player: PlayerData): Feast | undefined => {
     giveTickets(player, left);
   }
   if (state.day !== day) {
-    Object.assign(state, { day, tasks: { ...state.tasks, day: noCounts() } });
     // What came too late, out of an old mail, isn't kept for another year.
-    for (const no of NOS) if (no !== noNow()) takeBack(player, no);
+    if (state.day) for (const no of NOS) if (no !== noNow()) takeBack(player, no);
+    Object.assign(state, { day, tasks: { ...state.tasks, day: noCounts() } });
   }
   return state;
 };
