@@ -56,6 +56,8 @@ const fishFor = (id: number, kindId?: number): Swimmer => {
   if (kindId === undefined) {
     return [...pond.fish.values()].find(isPlain)!;
   }
+  // Of some there is one at a time, and it may have come by itself.
+  for (const fish of [...pond.fish.values()]) if (fish.kind.id === kindId) pond.remove(fish);
   arrivals.send(T_Fish_Table.getVoByKey(kindId));
   const fish = pond.fish.get(pond.lastUid)!;
   while (!isInSight(fish)) fish.age += 100;
