@@ -1,3 +1,4 @@
+import type { FishDeadType } from './enums/pond';
 import { type Key, plain, rekeyed, same, stored } from './table';
 
 /** A kind of fish as it swims. Offsets are in pixels from the fish's middle, in its own frame. */
@@ -41,7 +42,7 @@ export type T_Fish = {
   /** An effect that it carries, "key,x,y", or "0". */
   otherEf: string;
   talkId: string;
-  deadType: number;
+  deadType: FishDeadType;
   Matrix: number;
   /** 1 bottom, 2 middle, 3 top. */
   layer: number;

@@ -350,7 +350,7 @@ export class FishBase extends Group implements MarkedFish {
     this.undress();
     removeTweens(this.body);
     this.body.die();
-    dying(this.body, this.tFish?.deadType ?? 0, this.freezeByTSTX).call(this.poolPushFish, this);
+    dying(this.body, this.tFish?.deadType, this.freezeByTSTX).call(this.poolPushFish, this);
   }
   playBossDead(exit: BossExit, own = true): void {
     if (!this.boss) return;

@@ -48,8 +48,8 @@ const released: Dying = (move, body) => {
 };
 
 /** The chain of a death; what comes after it is added by who asked. */
-export const dying = (body: FishBody, kind: number, held: boolean): Tween<FishBody> => {
-  const death = held ? released : (DEATHS[kind as FishDeadType] ?? DEATHS[FishDeadType.Alpha]);
+export const dying = (body: FishBody, kind: FishDeadType | undefined, held: boolean): Tween<FishBody> => {
+  const death = held ? released : DEATHS[kind ?? FishDeadType.Alpha];
   return death(tween(body), body);
 };
 
