@@ -48,7 +48,7 @@ export const groups = {
   ],
   miniLb: ['src/room/games/blows', 'luckydb_lb', 'luckydb_lb_ly', 'ground_miniLb', ...ALL],
   luckyBaojian: ['src/room/games/ladder', 'ground_baojian', 'luckydb_bj*', 'dbj_*', ...ALL],
-  luckyWZT: ['src/room/games/icons', 'luckydb_wzt*', 'lulckydb_wztjc', 'murvartwzt_*', 'wzt_*', 'game_burst', ...ALL],
+  luckyWZT: ['src/room/games/empress', 'luckydb_wzt*', 'lulckydb_wztjc', 'murvartwzt_*', 'wzt_*', 'game_burst', ...ALL],
   luckyZW: ['src/room/games/tokens', 'eff_long_mode', 'luckyZW_*', 'zw1_*', 'game_burst', ...ALL],
   luckyHS: ['src/room/games/cards', 'ground_luckyHS', 'hwkp', 'hwkp_kuang', ...ALL],
   luckyTSTX: ['src/room/games/devour', 'luckydb_ttx*', ...ALL],

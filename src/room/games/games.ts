@@ -91,7 +91,7 @@ list([Kill.LUCKY_BAOJIAN], 'luckyBaojian', async () => (await import('./ladder/L
   ...CALLS,
   fishId: 1237,
 });
-list([Kill.LUCKY_WZT], 'luckyWZT', async () => (await import('./icons/LuckyWZTView')).LuckyWZTView, CALLS);
+list([Kill.LUCKY_WZT], 'luckyWZT', async () => (await import('./empress/LuckyWZTView')).LuckyWZTView, CALLS);
 list([Kill.LUCKY_ZW], 'luckyZW', async () => (await import('./tokens/LuckyZWView')).LuckyZWView, CALLS);
 list([Kill.LUCKY_HS], 'luckyHS', async () => (await import('./cards/LuckyHSView')).LuckyHSView, ALL);
 list([Kill.Lucky_TSTX], 'luckyTSTX', async () => (await import('./devour/LuckyTSTXView')).LuckyTSTXView, {

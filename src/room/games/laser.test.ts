@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { freshStage, pass, stage } from '../../../test/stage';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
@@ -9,8 +9,6 @@ let told: string[];
 let laser: LaserGameView;
 
 beforeEach(() => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   Director.initFramework(freshStage());
   laser = stage.addChild(new LaserGameView());
   laser.position.set(330, 660);

@@ -35,7 +35,6 @@ const deal = (roomer: Roomer, count: number): void =>
 const close = (roomer: Roomer, count: number): void => tables.end(roomer, [{ itemId: 10001, count }]);
 
 beforeEach(() => {
-  for (const way of ['warn', 'log'] as const) vi.spyOn(console, way).mockImplementation(() => {});
   Director.initFramework(freshStage());
   fill({ Pog_Table: [] });
   registerModels();

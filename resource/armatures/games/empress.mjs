@@ -37,7 +37,7 @@ import {
   tablet,
   tag,
   tassel,
-} from '../../art/games/icons.mjs';
+} from '../../art/games/empress.mjs';
 import { armatures as heroes } from '../heroes.mjs';
 import { guest } from '../parts/guests.mjs';
 import { coin, ring, star } from '../parts/lights.mjs';
