@@ -38,7 +38,15 @@ import {
   tellOnSplash,
 } from './engine/page';
 import type { ResourceList } from './engine/resourceList';
-import { getJson, loadGroup, makeGroup, releaseGroup, setUrlRule, useResourceList } from './engine/resources';
+import {
+  getJson,
+  loadGroup,
+  loadGroupAside,
+  makeGroup,
+  releaseGroup,
+  setUrlRule,
+  useResourceList,
+} from './engine/resources';
 import { openSecrets } from './engine/secrets';
 import { shell } from './engine/shell';
 import { unlockSound } from './engine/sound';
@@ -273,7 +281,7 @@ const startScene = (): void => {
   removeSplash();
   GlobalManager.bringLoadPicture(RequesetRoomState.ROOM1);
   // What every room needs comes while the player still looks around, and stays.
-  for (const name of ROOM_ART) group(name);
+  for (const name of ROOM_ART) loadGroupAside(name);
   GlobalManager.scenes.bringRooms?.().catch(() => Log.warn('The scripts of ponds have not come yet'));
   setTimer(() => shell().call(CenterEvent.SNATIVE_CLOSE_LOADING_VIEW, 'close'), 500);
 };

@@ -110,6 +110,36 @@ test('what nobody waits for comes file by file, and no further once it is given 
   expect(resources.isGroupLoaded('later')).toBe(true);
 });
 
+test('what somebody waits for overtakes the rest, which comes group by group', async () => {
+  const came: string[] = [];
+  const names = ['a0', 'a1', 'a2', 'a3', 'a4', 'a5', 'b0', 'b1', 'b2', 'asked'];
+  resources.useResourceList(
+    {
+      resources: Object.fromEntries(names.map((name) => [`${name}_json`, { type: 'json', url: name }])),
+      groups: {
+        a: names.slice(0, 6).map((name) => `${name}_json`),
+        b: names.slice(6, 9).map((name) => `${name}_json`),
+      },
+    },
+    '',
+    {
+      fetch: async (url) => {
+        came.push(url);
+        await settled();
+        return new Response('{}');
+      },
+      picture: async () => Texture.EMPTY,
+    },
+  );
+  resources.loadGroupAside('a');
+  resources.loadGroupAside('b');
+  const begun = came.length;
+  for (const key of ['asked_json', 'b2_json']) resources.fetchRes(key, () => {});
+  expect(came.slice(begun)).toEqual(['asked', 'b2']);
+  while (came.length < names.length) await settled();
+  expect(came.filter((url) => /^(a\d|b[01])/.test(url))).toEqual(['a0', 'a1', 'a2', 'a3', 'a4', 'a5', 'b0', 'b1']);
+});
+
 test('who waits for a picture gets it, also when the group that brought it has gone', async () => {
   const seen: unknown[] = [];
   resources.loadGroup('coins');

@@ -1,4 +1,5 @@
 import { Rectangle, Texture } from 'pixi.js';
+import { ASIDE, behindAll, clearLine, download, hasten, inTurn, LineBroken, type Turn } from './line';
 import { letGo, openPicture } from './pictures';
 import type { ResourceEntry, ResourceList } from './resourceList';
 
@@ -10,18 +11,18 @@ export interface Loader {
   rest?(tried: number): Promise<void>;
 }
 
-const TRIES = 3;
-/** A line that died says nothing: after this time a file has failed. */
-const PATIENCE = 60_000;
+/** What the server refuses is soon given up; a broken line mostly comes back. */
+const TRIES = { refused: 3, broken: 12 };
+const REST = 500;
 
 const pageLoader: Loader = {
-  fetch: (url) => fetch(url, { signal: AbortSignal.timeout?.(PATIENCE) }),
+  fetch: download,
   async picture(url) {
     const answer = await pageLoader.fetch(url);
     if (!answer.ok) throw new Error(`${answer.status} ${url}`);
     return openPicture(await answer.blob());
   },
-  rest: (tried) => new Promise((done) => setTimeout(done, tried * 400)),
+  rest: (tried) => new Promise((done) => setTimeout(done, tried * REST)),
 };
 
 let loader = pageLoader;
@@ -34,6 +35,7 @@ export const useResourceList = (taken: ResourceList, base: string, by: Loader = 
   list = taken;
   root = base;
   loader = by;
+  clearLine();
   loaded.clear();
   loading.clear();
   asked.clear();
@@ -50,7 +52,11 @@ export const urlOf = (path: string): string => resolve(root + path);
 
 type Content = Texture | string | ArrayBuffer | object;
 const loaded = new Map<string, Content>();
-const loading = new Map<string, Promise<boolean>>();
+interface Coming {
+  turn: Turn;
+  job: Promise<boolean>;
+}
+const loading = new Map<string, Coming>();
 /** Files that somebody waits for beside all groups. */
 const asked = new Set<string>();
 
@@ -76,6 +82,8 @@ const get = <T extends Content>(key: string): T | undefined => {
   if (content || !isFrame(name)) return content as T | undefined;
   return frameOf(name) as T | undefined;
 };
+/** Whether a key can be used at once. */
+export const isLoaded = (key: string): boolean => get(key) !== undefined;
 export const getTexture = (key: string): Texture | undefined => {
   const content = get(key);
   return content instanceof Texture ? content : undefined;
@@ -114,34 +122,40 @@ const read = async (entry: ResourceEntry): Promise<Content> => {
   return entry.type === 'text' ? answer.text() : answer.arrayBuffer();
 };
 
-const bring = (name: string): Promise<boolean> => {
+/** What somebody waits for has rank 0; the rest comes behind it, in the order of its ranks. */
+const bring = (name: string, rank = 0): Promise<boolean> => {
   const entry = list.resources[name];
-  if (entry.type === 'frame') return bring(entry.page);
+  if (entry.type === 'frame') return bring(entry.page, rank);
   // A sound plays from its address.
   if (loaded.has(name) || entry.type === 'sound') return Promise.resolve(true);
   const running = loading.get(name);
-  if (running) return running;
-  const attempt = async (left: number): Promise<boolean> => {
+  if (running) {
+    hasten(running.turn, rank);
+    return running.job;
+  }
+  const coming: Coming = { turn: { rank }, job: Promise.resolve(false) };
+  const isWanted = (): boolean => loading.get(name) === coming;
+  const attempt = async (tried: number): Promise<boolean> => {
     try {
-      const content = await read(entry);
-      if (loading.get(name) === job) loaded.set(name, content);
-      return true;
+      const content = await inTurn(coming.turn, async () => (isWanted() ? read(entry) : undefined));
+      if (content && isWanted()) loaded.set(name, content);
+      return !!content;
     } catch (error) {
-      if (left > 1) {
-        await loader.rest?.(TRIES - left + 1);
-        return attempt(left - 1);
+      if (tried < (error instanceof LineBroken ? TRIES.broken : TRIES.refused)) {
+        await loader.rest?.(tried);
+        return attempt(tried + 1);
       }
       console.warn(`Url:${entry.url} has failed to load`, name, error);
       return false;
     }
   };
-  const job: Promise<boolean> = attempt(TRIES).finally(() => {
-    if (loading.get(name) !== job) return;
+  loading.set(name, coming);
+  coming.job = attempt(1).finally(() => {
+    if (!isWanted()) return;
     loading.delete(name);
     asked.delete(name);
   });
-  loading.set(name, job);
-  return job;
+  return coming.job;
 };
 
 /** Loads a key if need be; `done` runs exactly once, after a failure with `false`, and never before this returns. */
@@ -195,8 +209,8 @@ interface Held {
 }
 const groups = new Map<string, Held>();
 
-/** Files that come at once while nobody waits for them. */
-const STRANDS = 4;
+/** One more of a group than may travel aside: so it keeps its place before the next group. */
+const STRANDS = ASIDE + 1;
 export interface GroupEvents {
   /** `total` is never 0. */
   progress?: (loaded: number, total: number) => void;
@@ -239,11 +253,13 @@ export const makeGroup = (name: string, members: readonly string[], replace = fa
 };
 
 /** Loads a group. Each load counts, and each release takes one back. */
-export const loadGroup = (name: string, events: GroupEvents = {}): void => load(name, events, Number.POSITIVE_INFINITY);
-/** The same for what nobody waits for yet: file by file, so that whatever is wanted meanwhile comes first. */
-export const loadGroupAside = (name: string, events: GroupEvents = {}): void => load(name, events, STRANDS);
+export const loadGroup = (name: string, events: GroupEvents = {}): void =>
+  load(name, events, Number.POSITIVE_INFINITY, 0);
+/** The same for what nobody waits for yet: group by group, behind whatever is wanted meanwhile. */
+export const loadGroupAside = (name: string, events: GroupEvents = {}): void =>
+  load(name, events, STRANDS, behindAll());
 
-const load = (name: string, { progress, done }: GroupEvents, atOnce: number): void => {
+const load = (name: string, { progress, done }: GroupEvents, atOnce: number, rank: number): void => {
   const group = groups.get(name);
   if (!group) {
     Promise.resolve().then(() => done?.([name]));
@@ -258,7 +274,7 @@ const load = (name: string, { progress, done }: GroupEvents, atOnce: number): vo
   const strand = async (): Promise<void> => {
     for (const file of left) {
       if (!groups.get(name)?.held) return;
-      const job = bring(file);
+      const job = bring(file, rank);
       job.then(() => progress?.(++ready, total));
       if (!(await job)) failed.push(file);
     }

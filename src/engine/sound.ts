@@ -1,3 +1,4 @@
+import { behindAll, download, inTurn } from './line';
 import { entryOf, onSoundsWanted, urlOf } from './resources';
 import { callLater } from './ticker';
 
@@ -70,7 +71,11 @@ const keep = (url: string, buffer: AudioBuffer): void => {
   buffers.set(url, buffer);
 };
 
-/** Brings a sound in; `done` runs once, after a failure with `false`. */
+const isMusic = (key: string): boolean => {
+  const entry = entryOf(key);
+  return entry?.type === 'sound' && (entry.loop?.[1] ?? 0) > MUSIC_SECONDS;
+};
+/** Brings a sound in; `done` runs once, after a failure with `false`. Music is large: whatever is to be seen comes first. */
 export const loadSound = (key: string, done: (found: boolean) => void): void => {
   const url = addressOf(key);
   const sound = audio();
@@ -80,7 +85,7 @@ export const loadSound = (key: string, done: (found: boolean) => void): void => 
   }
   let job = decoding.get(url);
   if (!job) {
-    job = fetch(url)
+    job = inTurn({ rank: isMusic(key) ? behindAll() : 0 }, () => download(url))
       .then((answer) => (answer.ok ? answer.arrayBuffer() : Promise.reject(new Error(`${answer.status}`))))
       .then((bytes) => sound.decodeAudioData(bytes))
       .then((buffer) => {
@@ -94,10 +99,6 @@ export const loadSound = (key: string, done: (found: boolean) => void): void => 
   job.then(done);
 };
 
-const isMusic = (key: string): boolean => {
-  const entry = entryOf(key);
-  return entry?.type === 'sound' && (entry.loop?.[1] ?? 0) > MUSIC_SECONDS;
-};
 /** One by one, so that pictures come first; a blow that is heard for the first time isn't late then. */
 onSoundsWanted(async (keys) => {
   for (const key of keys) if (!isMusic(key)) await new Promise((done) => loadSound(key, done));

@@ -1,0 +1,91 @@
+import { getTimer } from './clock';
+
+/** Files that travel at once: more would only wait for each other. */
+const AT_ONCE = 6;
+/** What nobody waits for leaves room for what is wanted meanwhile. */
+export const ASIDE = 3;
+/** A file of which nothing comes for so long has failed. */
+const SILENCE = 60_000;
+
+/** A place in the queue: whoever is awaited has rank 0, the others go in the order of their ranks. */
+export interface Turn {
+  rank: number;
+}
+
+let ranks = 0;
+/** The rank of what comes behind everything that was asked for so far. */
+export const behindAll = (): number => ++ranks;
+
+const waiting = new Map<Turn, () => void>();
+const underway = new Set<Turn>();
+
+const next = (): void => {
+  for (;;) {
+    let first: Turn | undefined;
+    for (const turn of waiting.keys()) if (!first || turn.rank < first.rank) first = turn;
+    if (!first || underway.size >= (first.rank ? ASIDE : AT_ONCE)) return;
+    const begin = waiting.get(first);
+    waiting.delete(first);
+    underway.add(first);
+    begin?.();
+  }
+};
+/** Does something over the line when its turn has come. */
+export const inTurn = <T>(turn: Turn, job: () => Promise<T>): Promise<T> =>
+  new Promise((done, failed) => {
+    const end = (): void => {
+      underway.delete(turn);
+      next();
+    };
+    waiting.set(turn, () => job().finally(end).then(done, failed));
+    next();
+  });
+/** Somebody else wants it, and perhaps sooner. */
+export const hasten = (turn: Turn, rank: number): void => {
+  if (rank >= turn.rank) return;
+  turn.rank = rank;
+  next();
+};
+/** Whoever still waits or travels no longer counts. */
+export const clearLine = (): void => {
+  waiting.clear();
+  underway.clear();
+};
+
+let heard = Number.NEGATIVE_INFINITY;
+/** Milliseconds since anything has come over the line: one that is slow isn't dead. */
+export const silentFor = (): number => getTimer() - heard;
+
+/** A file broke off, or never came: the line's fault, not the file's. */
+export class LineBroken extends Error {}
+
+/** Fetches a whole file, however long it takes, as long as something of it comes. */
+export const download = async (url: string): Promise<Response> => {
+  const giveUp = new AbortController();
+  let limit: ReturnType<typeof setTimeout> | undefined;
+  const wait = (): void => {
+    clearTimeout(limit);
+    limit = setTimeout(() => giveUp.abort(), SILENCE);
+  };
+  const hear = (): void => {
+    heard = getTimer();
+    wait();
+  };
+  wait();
+  try {
+    const answer = await fetch(url, { signal: giveUp.signal });
+    hear();
+    if (!answer.ok || !answer.body) return answer;
+    const pieces: BlobPart[] = [];
+    for (const reader = answer.body.getReader(); ; hear()) {
+      const { done, value } = await reader.read();
+      if (done) break;
+      pieces.push(value);
+    }
+    return new Response(new Blob(pieces, { type: answer.headers.get('content-type') ?? '' }));
+  } catch (error) {
+    throw new LineBroken(url, { cause: error });
+  } finally {
+    clearTimeout(limit);
+  }
+};

@@ -1,0 +1,60 @@
+import { AppMsg } from '../../src/proto';
+import { decode } from '../../src/proto/envelope';
+import { hostOf, Player, startGame, stopGame } from '../../test/journey/browser';
+import { type Line, SlowLine } from './_slowLine';
+
+const PHONE = { width: 812, height: 375, touch: true };
+const LINES: Readonly<Record<string, Line>> = {
+  '4g': { width: 9e6, delay: 85 },
+  '3g': { width: 1.5e6, delay: 300 },
+  'bad-3g': { width: 4e5, delay: 600, breaks: 33 },
+};
+/** Nobody waits for longer. */
+const PATIENCE = 600_000;
+/** `LINE=3g npm run bench line` measures one; with `SHOTS=4` it takes a picture every so many seconds, with `FILES=1` it names what came. */
+const { LINE, SHOTS, FILES } = process.env;
+
+/** Resolves when the page has sent its first shot. */
+const firstShot = ({ page }: Player): Promise<void> =>
+  new Promise((done) => {
+    page.on('websocket', (socket) =>
+      socket.on('framesent', ({ payload }) => {
+        if (typeof payload !== 'string' && decode(payload)?.message instanceof AppMsg.FishingGunReq) done();
+      }),
+    );
+  });
+
+/** A newcomer does what he is asked to, and shoots as soon as there is a gun. */
+const play = async (player: Player): Promise<void> => {
+  await player.see('tyBtn', undefined, PATIENCE);
+  await player.tap('tyBtn');
+  await player.tap('btnLogin');
+  const { x, y } = await player.see('shrinkBtn', undefined, PATIENCE);
+  await player.page.mouse.move(x / 2, y);
+  await player.page.mouse.down();
+};
+
+const measure = async (name: string): Promise<Record<string, string | number>> => {
+  await startGame();
+  const line = new SlowLine(hostOf(), LINES[name]);
+  const host = await line.start();
+  const started = performance.now();
+  const player = await Player.open('/', { ...PHONE, host });
+  const seconds = (): string => ((performance.now() - started) / 1000).toFixed(1);
+  const camera = SHOTS && setInterval(() => player.shot(`${name}-${seconds().padStart(5, '0')}`), Number(SHOTS) * 1000);
+  const shot = firstShot(player);
+  await Promise.all([play(player), shot]);
+  const found = { [`first-shot/${name}`]: `${seconds()} s`, [`until-pond/${name}`]: `${(line.bytes / 1e6).toFixed(2)} MB` };
+  if (FILES) for (const { url, size, at } of line.files) console.log(`${(at / 1e6).toFixed(2)} ${size} ${url}`);
+  clearInterval(camera || undefined);
+  line.stop();
+  await stopGame();
+  return found;
+};
+
+/** From an empty browser to the first shot, on the lines that phones have. */
+export const bench = async (): Promise<Record<string, string | number>> => {
+  const found = {};
+  for (const name of Object.keys(LINES)) if (!LINE || LINE === name) Object.assign(found, await measure(name));
+  return found;
+};
