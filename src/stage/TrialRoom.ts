@@ -10,7 +10,7 @@ import { Roomer } from '../core/model/Roomer';
 import { RoomModel } from '../core/model/RoomModel';
 import { NotifyEnum } from '../core/NotifyEnum';
 import { _Notification_ } from '../core/notify';
-import { getRoomGroupByServer } from '../core/res/bossArt';
+import { getRoomEnds, getRoomGroupByServer } from '../core/res/bossArt';
 import { Director } from '../core/screens/Director';
 import { openPayout } from '../core/session/payouts';
 import { um } from '../core/session/player';
@@ -130,7 +130,7 @@ export class TrialRoom extends RoomBase {
   /** A boss stands in the middle; after a while it is killed, for a fortune. */
   showBoss(fishId: number, killed = 0, steps = 4, result?: string): void {
     const BOSS_WAY = 900004;
-    makeGroup('trialBoss', getRoomGroupByServer([fishId], 1), true);
+    makeGroup('trialBoss', [...getRoomGroupByServer([fishId], 1), ...getRoomEnds([fishId])], true);
     const appear = (): void => {
       const uid = ++this.lastUid;
       this.arrivals.addWarHeadBossFish(AddFishType.FISH, fishId, [uid], BOSS_WAY);

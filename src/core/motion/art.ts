@@ -1,18 +1,29 @@
 import { loadGroup } from '../../engine/resources';
+import { clearTimer, setTimer } from '../../engine/ticker';
 import { ResUtils } from '../res/ResUtils';
 import type { Wait } from './script';
+
+/** A show that waits for longer goes on without its art: its winner wants his coins. */
+const PATIENCE = 8000;
 
 const loaded =
   (load: (name: string, done: () => void) => void) =>
   (...names: readonly string[]): Wait =>
   (go) => {
     let open = names.length;
-    for (const name of names) load(name, () => --open || go());
-    return () => {
+    const giveUp = (): void => {
       open = -1;
+      clearTimer(limit);
     };
+    const end = (): void => {
+      giveUp();
+      go();
+    };
+    const limit = setTimer(end, PATIENCE);
+    for (const name of names) load(name, () => --open || end());
+    return giveUp;
   };
-/** Waits for the files of some animations; what is missing keeps nobody waiting. */
+/** Waits for the files of some animations; what is missing or slow keeps nobody waiting. */
 export const loadedArt = loaded((name, done) => ResUtils.loadDBRes(name, done));
 export const loadedPictures = loaded((key, done) => ResUtils.loadResSingle(key, done));
 export const loadedClips = loaded((name, done) => ResUtils.loadRes(name, done));

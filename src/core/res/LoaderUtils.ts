@@ -1,5 +1,5 @@
 /** Loads what panels, rooms and great effects need. */
-export { getRoomEnds, getRoomGroup, getRoomGroupByServer } from './bossArt';
+export { getRoomGroup, getRoomGroupByServer } from './bossArt';
 export {
   clearCallBack,
   clearCostomCallBack,

@@ -50,6 +50,10 @@ export class ResUtils {
   static loadDBRes(key: string, onReady?: Done, owner?: unknown): void {
     bring(dbFiles(key), () => run(onReady, owner));
   }
+  static loadKeys(keys: readonly string[], onReady: Done): void {
+    if (keys.length) bring(keys, onReady);
+    else onReady();
+  }
   /** Hands over the picture of a key, or nothing; one that is there already at once, so that nothing blinks. */
   static loadResSingle(key: string, onReady: (texture?: Texture) => void, owner?: unknown): void {
     const ready = getTexture(key);

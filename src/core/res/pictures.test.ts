@@ -50,9 +50,10 @@ test('a room loads what its bosses are drawn with', () => {
     RoomType_Table: { 3001: { id: 3001, bgRes: [4] } },
   });
   expect(bossRes('art603')).toEqual([...['b1_ske_dbbin', 'b1_tex_json', 'b1_tex_png', 'b1_bj1_png', 'b1_bj2_png']]);
-  expect(getRoomEnds([603, 7])).toEqual(['act_b1_ske_dbbin', 'act_b1_tex_json', 'act_b1_tex_png']);
   expect(superBossRes('anbs')).toHaveLength(7);
-  const keys = getRoomGroupByServer([603, 7], 3001);
-  expect(keys.slice(-5)).toEqual(['background_4_png', 'zqbosscome', 'fishing', 'fishes', 'energyConvert']);
-  expect(keys).toContain('b7_ske_dbbin');
+  expect(getRoomGroupByServer([603, 7], 3001)).toEqual(['background_4_png', 'fishing', 'fishes', 'energyConvert']);
+  // Where a boss is all there is, it is there with the first shot.
+  expect(getRoomGroupByServer([603, 7], 6001)).toContain('b7_ske_dbbin');
+  const ends = getRoomEnds([603, 7]);
+  expect(ends.indexOf('b7_ske_dbbin')).toBeLessThan(ends.indexOf('act_b1_ske_dbbin'));
 });

@@ -22,7 +22,6 @@ import { scenes, session } from './session';
 const PATIENCE = 10_000;
 /** A download that stands still for this long has ended. */
 const STANDSTILL = 15_000;
-const ENDS = 'room_ends';
 const REFUSED = '进入房间失败~';
 const NO_DOWNLOAD = '下载失败,请检查网络是否正确';
 const CLOSED = '当前活动暂未开启';
@@ -258,7 +257,6 @@ export const intoRoom = (roomType: number): void => {
   Director.getModelByKey(GoldDebugModel).initEnterRoom(um().getCoins());
   if (!PASSING.has(roomType)) CONFIG.CACHE_ROOMID = roomType;
   showScene(scenes.room(roomType));
-  LoaderUtils.loadBehind(ENDS, LoaderUtils.getRoomEnds(room().getFishRealVoids()));
   NetManager.reconning = false;
 };
 

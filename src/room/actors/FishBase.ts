@@ -5,11 +5,13 @@ import { Log } from '../../core/Log';
 import type { Roomer } from '../../core/model/Roomer';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
+import { bossBody } from '../../core/res/bossArt';
 import { LoaderUtil } from '../../core/res/LoaderUtil';
 import { ResUtils } from '../../core/res/ResUtils';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import type { Clip } from '../../engine/clip';
 import { type Container, fromStage, Group, Point, stage, toStage } from '../../engine/display';
+import { hasRes, isLoaded } from '../../engine/resources';
 import { clearOwner, setTimer } from '../../engine/ticker';
 import { removeTweens, tween } from '../../engine/tween';
 import { type BossBody, BossExit, type SuperKill } from '../boss/BossBody';
@@ -115,10 +117,25 @@ export class FishBase extends Group implements MarkedFish {
     if (this.flipped) turnOver(extra);
     return this.addChild(extra);
   }
-  private wrap(): void {
-    if (!this.tFish || this.boss) return;
+  private wrap(before?: BossBody): void {
+    if (!this.tFish || this.boss !== before) return;
     this.boss = bossOf(this.tFish, (reason) => this.bossDeadEnd(reason));
-    if (this.boss) this.body.hold(this.boss, 0);
+    if (!this.boss) return;
+    this.body.hold(this.boss, 0);
+    if (before) this.boss.follow(before);
+    if (!this.boss.hasArt) this.awaitArt(this.boss, bossBody(this.tFish.resRunUrl).filter(hasRes));
+  }
+  /** A boss that was quicker than its art comes once more, in a body that has some. */
+  private awaitArt(boss: BossBody, files: readonly string[]): void {
+    if (!files.length || files.every(isLoaded)) return;
+    this.body.cast();
+    ResUtils.loadKeys(files, () => {
+      if (this.boss !== boss || boss.isDead) return;
+      this.body.lift();
+      if (!files.every(isLoaded)) return;
+      boss.destroy();
+      this.wrap(boss);
+    });
   }
   private appear(): void {
     this.body.alpha = 0;
@@ -426,6 +443,7 @@ export class FishBase extends Group implements MarkedFish {
     this.body.halt();
     this.removeFromParent();
     if (this.tFish) CONFIG.resetClearFlag(this.kindId);
+    if (this.boss) this.body.lift();
     this.boss?.removeFromParent();
     this.boss = undefined;
   }

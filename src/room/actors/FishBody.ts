@@ -1,16 +1,15 @@
 import type { T_Fish } from '../../config/fish';
 import { T_FishRect_Table } from '../../config/fish';
 import { CONFIG } from '../../core/CONFIG';
-import { TweenTools } from '../../core/effects/TweenTools';
-import { type Container, Group, Picture, Shape, stage } from '../../engine/display';
+import { type Container, Group, Shape, stage } from '../../engine/display';
 import { clearOwner, setTimer, ticker } from '../../engine/ticker';
 import { removeTweens } from '../../engine/tween';
 import { FishFigure } from './FishFigure';
+import { FishShadow } from './FishShadow';
 import type { ArtPlace } from './fishExtras';
 import { Gait } from './Gait';
 import { Swimmer, swimsByBones } from './Swimmer';
 
-const SHADOW_TURN = 3000;
 const HIT_TINT = 0xff9a80;
 const HIT_TIME = 90;
 /** Half of the longest fish, or of a shoal: who is farther out can't be seen. */
@@ -30,21 +29,6 @@ interface Area {
   h: number;
   atX: number;
   atY: number;
-}
-
-/** Turns where a fish will be once its art has come. */
-class FishShadow extends Group {
-  private readonly ring = Object.assign(new Picture('fish_shadow_circle_png'), { middle: true });
-
-  constructor() {
-    super();
-    this.addChild(Object.assign(new Picture('fish_shadow_png'), { middle: true }), this.ring);
-    TweenTools.rotationLoop(this.ring, SHADOW_TURN);
-  }
-  override destroy(): void {
-    removeTweens(this.ring);
-    super.destroy({ children: true });
-  }
 }
 
 /** The picture of a fish: one figure or a body of bones, or one for each member of a shoal that swims as one. A boss puts its own in here. */
@@ -80,7 +64,7 @@ export class FishBody extends Group {
     else this.addFigure(kind, x, y);
   }
   private addSwimmer(art: string, x: number, y: number): void {
-    this.shadow ??= this.addChild(new FishShadow());
+    this.cast();
     const swimmer = new Swimmer(art, () => {
       this.lift();
       this.dressed(CORNER);
@@ -97,10 +81,14 @@ export class FishBody extends Group {
     figure.position.set(x, y);
     figure.scale.set(this.kind.scale || 1);
     this.figures.push(figure);
-    if (!figure.filled) this.shadow ??= this.addChild(new FishShadow());
+    if (!figure.filled) this.cast();
     this.addChild(figure);
   }
-  private lift(): void {
+  /** Only its shadow shows until its art is there. */
+  cast(): void {
+    this.shadow ??= this.addChild(new FishShadow());
+  }
+  lift(): void {
     this.shadow?.destroy();
     this.shadow = undefined;
   }

@@ -21,6 +21,7 @@ const USUAL = 12;
 const LIMP = 1.5;
 
 export const swimsByBones = (art: string): boolean => Object.hasOwn(SKELETONS, art);
+export const skeletonOf = (art: string): string => SKELETONS[art];
 
 /** A great creature that moves by itself: it swims, shows off now and then, winces at a shot, and goes limp when caught. */
 export class Swimmer extends Group {

@@ -8,7 +8,8 @@ import { RoomModel } from '../../core/model/RoomModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { MessageDispatcher } from '../../core/net/MessageDispatcher';
 import { NetManager } from '../../core/net/NetManager';
-import { clearLoadQueue } from '../../core/res/loading';
+import { getRoomEnds } from '../../core/res/bossArt';
+import { clearLoadQueue, loadBehind } from '../../core/res/loading';
 import { MediatorBase } from '../../core/screens/MediatorBase';
 import { checkChargeLog, checkShouji } from '../../core/session/login';
 import { synProp } from '../../core/session/player';
@@ -19,6 +20,7 @@ import * as UIUtil from '../../core/ui/UIUtil';
 import { loadGroupAside, releaseGroup } from '../../engine/resources';
 import { clearTimer, setRepeater } from '../../engine/ticker';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { fishFiles } from '../actors/fishFiles';
 import { BossFishManager } from '../boss/BossFishManager';
 import { HitNoticeManager } from '../hud/HitNoticeManager';
 import { playSecretary } from '../shows/banners/banners';
@@ -49,6 +51,8 @@ const WORLD_BOSS = 211;
 const WOUND = 1;
 /** The art of great strikes: it comes while the pond is played, and goes with the room. */
 const STRIKES = 'strikes';
+/** Fish that may come, and bosses with their payouts: they stay until the next room. */
+const [FISH, ENDS] = ['room_fish', 'room_ends'];
 /** Rooms whose fish stay until the server takes them. */
 const KEEPS_FISH: ReadonlySet<number> = new Set([Room.BossFightRoom_Normal, Room.BossNengHeCall_Normal]);
 
@@ -125,7 +129,7 @@ export abstract class BaseRoomMediator<V extends RoomBase = RoomBase> extends Me
     if (CONFIG.reConnect !== 1) {
       playHailang(view, () => playSecretary(() => view.getRoomUI().skills.getMiShuSkillBtnPos()));
     }
-    loadGroupAside(STRIKES);
+    this.bringRest();
     checkChargeLog();
     checkShouji();
     CONFIG.addGameMouse();
@@ -133,6 +137,13 @@ export abstract class BaseRoomMediator<V extends RoomBase = RoomBase> extends Me
     isFirstEnterRoomFour(roomType);
     NetManager.send(new AppMsg.EmptyReq(), Id.GetGmInfoReq);
     NetManager.send(new AppMsg.EmptyReq(), Id.TFInfoReq);
+  }
+  /** In the order in which it is wanted. What is seen already is awaited, and comes before. */
+  private bringRest(): void {
+    const fish = this.getModel(RoomModel).getFishRealVoids();
+    loadBehind(FISH, fishFiles(fish));
+    loadGroupAside(STRIKES);
+    loadBehind(ENDS, getRoomEnds(fish));
   }
   /** Lays out who sits there already, and the fish that swim. */
   private initInRoomInfo(): void {

@@ -81,6 +81,19 @@ export abstract class BossBody extends Group {
     this.deadCall = deadCall;
   }
 
+  /** Whether its files were there as it was made. */
+  get hasArt(): boolean {
+    return !this.destroyed && !!this.db?.hasArt;
+  }
+  get isDead(): boolean {
+    return this.dead;
+  }
+  /** Goes on for another body of the same fish. */
+  follow({ isIce, hitCount }: BossBody): void {
+    this.hitCount = hitCount;
+    if (isIce) this.stopFrameRate(true);
+  }
+
   /** Around its middle. */
   abstract lockPos(): readonly [x: number, y: number];
   getIceWh(): readonly [width: number, height: number] {

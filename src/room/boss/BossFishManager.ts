@@ -26,7 +26,7 @@ export class BossFishManager {
   static addBossFish(art: string, fishId: number, deadCall: BossEnd): BaseBossFish | null {
     const { bodies } = BossFishManager;
     // Two of a kind may be there at the same time: only what nobody wears is free.
-    let body = bodies.find((one) => one.fishId === fishId && !one.parent);
+    let body = bodies.find((one) => one.fishId === fishId && !one.parent && one.hasArt);
     if (body) body.adopt(deadCall);
     else if (BossFishManager.isBossByName(art)) {
       const side = BossFishManager.isLeft;

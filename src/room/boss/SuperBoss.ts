@@ -30,9 +30,6 @@ export abstract class SuperBoss<A extends SuperArt = SuperArt> extends BaseBossF
     super(art, fishId, deadCall, isLeft);
   }
 
-  get isDead(): boolean {
-    return this.dead;
-  }
   override getSendState(): boolean {
     return true;
   }

@@ -21,7 +21,7 @@ export class SuperBossManager {
   static addBossFish(art: string, fishId: number, deadCall: BossEnd): SuperBoss | null {
     if (!SuperBossManager.isBossByName(art)) return null;
     const { bodies } = SuperBossManager;
-    let body = bodies.find((one) => one.fishId === fishId && !one.parent);
+    let body = bodies.find((one) => one.fishId === fishId && !one.parent && one.hasArt);
     if (body) body.adopt(deadCall);
     else {
       body =

@@ -22,6 +22,7 @@ export abstract class BossShow extends Group {
   private caught?: Catch;
   private db?: Armature;
   private key = '';
+  private dark = false;
   private giveUp = (): void => {};
   private calm = (): void => {};
 
@@ -34,7 +35,6 @@ export abstract class BossShow extends Group {
     this.isPlaying = true;
     this.caught = caught;
     caught.pay.renew();
-    _Notification_.send(NotifyEnum.ROOMBG_DRAK, true);
     this.giveUp = run(script, () => {
       this.clear();
       try {
@@ -62,8 +62,13 @@ export abstract class BossShow extends Group {
     }
     DBFactory.instance.resetDB(this.db);
     this.db.visible = false;
+    this.darken(this.db.hasArt);
     this.calm = shakeWith(this.db, room);
     return this.db;
+  }
+  private darken(on: boolean): void {
+    if (on !== this.dark) _Notification_.send(NotifyEnum.ROOMBG_DRAK, on);
+    this.dark = on;
   }
   /** The coins of a step burst over the pond. */
   protected drop({ roomer, bulletCost }: Catch, time: number, coins: number, more: object = {}): void {
@@ -74,7 +79,7 @@ export abstract class BossShow extends Group {
   protected clear(): void {
     this.giveUp();
     this.calm();
-    if (this.isPlaying) _Notification_.send(NotifyEnum.ROOMBG_DRAK, false);
+    this.darken(false);
     DBFactory.instance.cacheDB(this.db);
     this.removeFromParent();
   }
