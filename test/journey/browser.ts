@@ -89,6 +89,9 @@ export const stopGame = async (): Promise<void> => {
 interface Window {
   width?: number;
   height?: number;
+  touch?: boolean;
+  /** Where the game is reached, when something stands between. */
+  host?: string;
 }
 /** A part that the page can see: where its middle is on the window, and what it says. */
 export interface Found {
@@ -107,13 +110,14 @@ export class Player {
     page.on('console', (message) => message.type() === 'error' && this.errors.push(message.text()));
   }
 
-  static async open(path = '/', { width = 1280, height = 720 }: Window = {}): Promise<Player> {
+  static async open(path = '/', { width = 1280, height = 720, touch, host = hostOf() }: Window = {}): Promise<Player> {
     if (!browser) throw new Error('startGame comes first');
-    const page = await browser.newPage({ viewport: { width, height } });
+    const page = await browser.newPage({ viewport: { width, height }, hasTouch: touch, isMobile: touch });
     // The benchmarks' compiler names functions with a helper of its own, which the page doesn't have.
     await page.addInitScript('globalThis.__name = (named) => named');
     const player = new Player(page);
-    await page.goto(`http://localhost:${port}${path}`);
+    // Where it comes slowly, whoever looks for something waits for it.
+    await page.goto(`http://${host}${path}`, { waitUntil: host === hostOf() ? 'load' : 'commit' });
     return player;
   }
 

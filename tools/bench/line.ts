@@ -24,14 +24,18 @@ const firstShot = ({ page }: Player): Promise<void> =>
     );
   });
 
-/** A newcomer does what he is asked to, and shoots as soon as there is a gun. */
-const play = async (player: Player): Promise<void> => {
+/** A newcomer does what he is asked to, and taps the water as soon as there is some. */
+const play = async (player: Player, shot: Promise<void>): Promise<void> => {
+  const { page } = player;
   await player.see('tyBtn', undefined, PATIENCE);
   await player.tap('tyBtn');
   await player.tap('btnLogin');
-  const { x, y } = await player.see('shrinkBtn', undefined, PATIENCE);
-  await player.page.mouse.move(x / 2, y);
-  await player.page.mouse.down();
+  await player.see('shrinkBtn', undefined, PATIENCE);
+  let fires = false;
+  shot.then(() => {
+    fires = true;
+  });
+  while (!fires) await page.mouse.click(PHONE.width / 3, PHONE.height / 2, { delay: 300 });
 };
 
 const measure = async (name: string): Promise<Record<string, string | number>> => {
@@ -41,10 +45,15 @@ const measure = async (name: string): Promise<Record<string, string | number>> =
   const started = performance.now();
   const player = await Player.open('/', { ...PHONE, host });
   const seconds = (): string => ((performance.now() - started) / 1000).toFixed(1);
-  const camera = SHOTS && setInterval(() => player.shot(`${name}-${seconds().padStart(5, '0')}`), Number(SHOTS) * 1000);
+  const camera =
+    SHOTS &&
+    setInterval(() => player.shot(`${name}-${seconds().padStart(5, '0')}`).catch(() => {}), Number(SHOTS) * 1000);
   const shot = firstShot(player);
-  await Promise.all([play(player), shot]);
-  const found = { [`first-shot/${name}`]: `${seconds()} s`, [`until-pond/${name}`]: `${(line.bytes / 1e6).toFixed(2)} MB` };
+  await play(player, shot);
+  const found = {
+    [`first-shot/${name}`]: `${seconds()} s`,
+    [`until-pond/${name}`]: `${(line.bytes / 1e6).toFixed(2)} MB`,
+  };
   if (FILES) for (const { url, size, at } of line.files) console.log(`${(at / 1e6).toFixed(2)} ${size} ${url}`);
   clearInterval(camera || undefined);
   line.stop();
