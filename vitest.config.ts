@@ -6,6 +6,8 @@ export default defineConfig({
     environment: 'node',
     setupFiles: ['test/stage/setup.ts'],
     pool: 'threads',
+    // Screens name the art that the test stage doesn't have.
+    silent: 'passed-only',
     // Busy machines are slow, not wrong.
     testTimeout: 60_000,
     hookTimeout: 60_000,

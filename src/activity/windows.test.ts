@@ -36,8 +36,6 @@ const shown = async (part: string): Promise<void> => {
 const tab = (at: number) => find('tabGroup').children[0].children[at];
 
 beforeEach(() => {
-  // Windows say what art they miss, and here they have none.
-  for (const way of ['warn', 'log'] as const) vi.spyOn(console, way).mockImplementation(() => {});
   server = openClient([], {
     Item_Table: [CARD, STAR, PropEnum.FORGE_STONE].map((id) => ({ id, type: 4, bgcolor: 1 })),
     Shop_Table: [pack(319, 0), pack(320, 6), pack(325, 98)],

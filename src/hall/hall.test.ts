@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { find, givePictures, shows, step, tap, tapAt, texts } from '../../test/stage';
 import { openClient } from '../../test/stage/session';
 import type { FakeServer } from '../../test/stage/socket';
@@ -32,7 +32,6 @@ beforeAll(async () => {
   await givePictures(Object.fromEntries(buttons));
 });
 beforeEach(() => {
-  for (const way of ['warn', 'log', 'info'] as const) vi.spyOn(console, way).mockImplementation(() => {});
   opened.length = 0;
   server = openClient();
   Object.assign(CONFIG, touches, {

@@ -46,7 +46,6 @@ const submit = (form: Form, fields: Record<string, string>) => {
 };
 
 beforeEach(() => {
-  for (const way of ['warn', 'log'] as const) vi.spyOn(console, way).mockImplementation(() => {});
   server = openClient([ME], { BindActivity_Table: [], RealActivity_Table: [] });
   GlobalManager.um().updateItem(PropEnum.RENAME_CARD, 1);
 });

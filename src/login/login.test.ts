@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { find, givePictures, shows, stage, step, tap, tapAt, texts } from '../../test/stage';
 import { openClient } from '../../test/stage/session';
 import type { FakeServer } from '../../test/stage/socket';
@@ -28,7 +28,6 @@ const lastSent = () => {
 
 beforeEach(async () => {
   await givePictures({ login_switch_png: [92, 104] });
-  for (const way of ['warn', 'log'] as const) vi.spyOn(console, way).mockImplementation(() => {});
   server = openClient([CLOWN, CAPTAIN]);
 });
 

@@ -38,7 +38,6 @@ let comeBack: () => void;
 
 beforeEach(async () => {
   await givePictures({ cui_window_png: [200, 200] });
-  for (const way of ['warn', 'log'] as const) vi.spyOn(console, way).mockImplementation(() => {});
   server = openClient([{ userName: '小丑', userid: 7, lsk: '7.key.1', phoneid: '' }], {
     Shop_Table: [good(1, 3, '10012_98'), good(9, 1, '10012_6', '10002_60'), good(125, 6, '10012_30')],
   });

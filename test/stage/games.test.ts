@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { BONUSES } from '../../server/room/bonus';
 import { ROUNDS } from '../../server/room/rounds';
 import { FunctionKillType } from '../../src/config/enums/pond';
@@ -27,7 +27,6 @@ const sent = (id: number): object[] =>
   server.lines.flatMap((line) => line.sent.filter((packet) => packet.id === id).map(({ message }) => message));
 
 beforeEach(async () => {
-  for (const say of ['warn', 'log'] as const) vi.spyOn(console, say).mockImplementation(() => {});
   server = await sitDown([ME, OTHER], PURSE);
   room = new RoomView();
   Director.repleaceView(new RoomMediator(room));

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, test } from 'vitest';
 import { WebSocket } from 'ws';
 import type { MessageName } from '../../server/connection';
 import { game } from '../../server/game';
@@ -38,7 +38,6 @@ const WINDOWS: readonly (() => void)[] = [
 
 let server: Awaited<ReturnType<typeof startServer>>;
 beforeAll(async () => {
-  for (const way of ['warn', 'log', 'info'] as const) vi.spyOn(console, way).mockImplementation(() => {});
   server = await startServer();
   for (const { name } of game.events) game.orders.get('开始')?.(name);
 });

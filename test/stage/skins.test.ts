@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { Component } from '../../src/engine/display';
 import type { Skin } from '../../src/engine/skin';
 import { freshStage, step } from '.';
@@ -26,10 +26,6 @@ const files = readdirSync(SOURCES, { recursive: true, encoding: 'utf8' }).filter
     !file.startsWith('engine') &&
     /\bskinned\(/.test(readFileSync(join(SOURCES, file), 'utf8')),
 );
-
-beforeEach(() => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
-});
 
 test.each(files)('the skins of %s stand on every stage', async (file) => {
   made.skins.length = 0;

@@ -17,7 +17,6 @@ const [COINS_NEXT, OVER] = [9, 100];
 const CREDIT = 2;
 let server: FakeServer;
 beforeEach(() => {
-  for (const way of ['warn', 'log', 'error'] as const) vi.spyOn(console, way).mockImplementation(() => {});
   vi.spyOn(Armature.prototype, 'slotBox').mockReturnValue(new Rectangle(-10, -10, 20, 20));
   const Item_Table = [{ id: PropEnum.GOLD, type: 4, bgcolor: 1 }];
   server = openClient([], { Item_Table, TjhfLottery_Table, TjhfAward_Table: [{ id: 1, target: 28, award: [] }] });

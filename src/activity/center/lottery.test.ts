@@ -11,7 +11,6 @@ import { AppMsg, MsgActionDefine as Id } from '../../proto';
 const [RAGE, TICKETS] = [40004, 40013];
 
 test('what comes back of the tickets is shown after the prize, and counted once', async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   openClient();
   await loadTables();
   parseTables();

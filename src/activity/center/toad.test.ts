@@ -8,7 +8,6 @@ import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { ACDuanWuView } from './ACDuanWuView';
 
 test('thirty draws at the hoard end with their prizes, though places come up again and again', () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   openClient([], {
     ACDuanwu_Table: Array.from(
       { length: 12 },

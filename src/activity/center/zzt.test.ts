@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { find, step, tap, texts } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
 import { loadTables, parseTables } from '../../config/tables';
@@ -6,7 +6,6 @@ import { Director } from '../../core/screens/Director';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 
 test('the reels keep their secret until they stand, and a held one keeps what it shows', async () => {
-  for (const method of ['warn', 'log'] as const) vi.spyOn(console, method).mockImplementation(() => {});
   openClient();
   await loadTables();
   parseTables();

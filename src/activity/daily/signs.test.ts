@@ -36,7 +36,6 @@ const pack = (id: number) => ({
 });
 
 beforeEach(() => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   const award = [
     [COINS, 2e9],
     [CARD, 10],

@@ -23,8 +23,6 @@ test.each([
 let server: FakeServer;
 const COINS = 10001;
 beforeEach(async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   server = openClient([], { Item_Table: [{ id: COINS, type: 1 }] });
   Director.repleaceView(Director.curView!);
   launchers.openHYFLView();

@@ -10,8 +10,6 @@ import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { launchers } from '../launchers';
 
 const open = (packets: number): FakeServer => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   const ids = Array.from({ length: packets }, (_, i) => i + 1);
   const server = openClient([], {
     RedPak_Table: ids.map((id) => ({ id, roomId: 1, num: 1, cost: 1000 * id, giveArr: '0.5_0.6_0.7_0.8_1' })),

@@ -19,7 +19,6 @@ const NEXT = 8888;
 
 let server: FakeServer;
 beforeEach(async () => {
-  for (const method of ['warn', 'log'] as const) vi.spyOn(console, method).mockImplementation(() => {});
   server = openClient();
   await loadTables();
   parseTables();

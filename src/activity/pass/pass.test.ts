@@ -17,7 +17,6 @@ const sent = (id: number): object[] =>
     .map(({ message }) => message);
 
 beforeEach(async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   server = openClient([], {
     Item_Table: [CARD, STONE].map((id) => ({ id, type: 4, bgcolor: 1 })),
     Btpslv_Table: [1, 2, 3].map((id) => ({ id, levelUpExp: 1000, muAward: [CARD, id], tsAward: [[STONE, id]] })),

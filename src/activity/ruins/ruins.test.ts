@@ -11,8 +11,6 @@ import { launchers } from '../launchers';
 const [KEY, CARD] = [60044, 40001];
 let server: FakeServer;
 beforeEach(async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   server = openClient([], {
     Item_Table: [KEY, CARD].map((id) => ({ id, type: 4, bgcolor: 1 })),
     ClimbTower_Table: [1, 2, 3].map((id) => ({

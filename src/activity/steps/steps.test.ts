@@ -15,7 +15,6 @@ import { launchers } from '../launchers';
 const STONE = PropEnum.FORGE_STONE;
 let server: FakeServer;
 beforeEach(async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   server = openClient([], { Gs_Table, Item_Table: [STONE, PropEnum.GOLD].map((id) => ({ id, type: 4, bgcolor: 1 })) });
   Director.repleaceView(Director.curView!);
   um().addItem(new Item(STONE, 200));

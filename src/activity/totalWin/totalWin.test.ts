@@ -11,7 +11,6 @@ import { bestToday, boostText } from './wins';
 const [POINTS, CORE] = [60033, 50008];
 let server: FakeServer;
 beforeEach(() => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   server = openClient([], {
     BigwinRank_table,
     Item_Table: [POINTS, CORE].map((id) => ({ id, type: 4, bgcolor: 1 })),

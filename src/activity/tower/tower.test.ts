@@ -11,7 +11,6 @@ import { launchers } from '../launchers';
 const [KEY, CARD] = [60080, 40001];
 
 test('a climb waits until the tower stands, and is paid', async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   const server = openClient([], {
     Ttt_Tower_Table,
     Ttt_Shop_Table: [],

@@ -11,7 +11,6 @@ import { launchers } from '../launchers';
 const [PLATE, HORN] = [60055, 40008];
 let server: FakeServer;
 beforeEach(async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   server = openClient([], {
     Item_Table: [PLATE, HORN].map((id) => ({ id, type: 4, bgcolor: 1 })),
     QlzlLottery_Table: Array.from({ length: 9 }, (_, i) => ({ id: i + 1, award: HORN, count: 1, select: [1, 2] })),

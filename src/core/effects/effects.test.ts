@@ -31,7 +31,6 @@ const hear = (id: NotifyEnum): void => {
 };
 
 beforeEach(async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   fill({
     Fish_Table: Object.fromEntries([2, 9, 12, 150].map((score) => [score, { id: score, score }])),
     Item_Table: { 40001: { id: 40001 }, 50003: { id: 50003 } },

@@ -41,7 +41,6 @@ test('a message reaches the first who asked for it, broken ones nobody', () => {
   const [first, second] = [vi.fn(), vi.fn()];
   MessageDispatcher.register(MsgActionDefine.LevelUp, first);
   MessageDispatcher.register(MsgActionDefine.LevelUp, second);
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   server.last.sayBytes(Uint8Array.from([0x12, 0xff]));
   server.last.say(MsgActionDefine.LevelUp, new AppMsg.LevelUp({ newLevel: 3 }));
   expect(first).toHaveBeenCalledWith(expect.objectContaining({ newLevel: 3 }));

@@ -39,7 +39,6 @@ test('a panel comes with its resource group, which goes with the last that needs
 });
 
 test('a panel whose code does not come says so, and can be asked for again', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {});
   const bring = vi
     .fn()
     .mockRejectedValueOnce(new Error('offline'))

@@ -22,7 +22,6 @@ let heard: NotifyEnum[];
 let arrive: Record<string, () => Armature>;
 
 beforeEach(() => {
-  for (const way of ['warn', 'log'] as const) vi.spyOn(console, way).mockImplementation(() => {});
   fill({ Item_Table: { 20001: { id: 20001, type: BagItemType.BATTERY } }, Language_Table: {} });
   view = freshStage().addChild(new GunShowView());
   given = [];

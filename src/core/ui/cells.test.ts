@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { freshStage, givePictures, press, release, stage, texts } from '../../../test/stage';
 import { BagItemType } from '../../config/enums/items';
 import { fill } from '../../config/table';
@@ -16,7 +16,6 @@ const item = (id: number, bgcolor = 1, type = BagItemType.PROP_CARD as number) =
 });
 
 beforeEach(async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   fill({
     Item_Table: {
       40001: item(40001),

@@ -11,7 +11,6 @@ import { ItemUI } from './ItemUI';
 import { openRules } from './RuleView';
 
 beforeEach(() => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   Director.initFramework(freshStage());
 });
 

@@ -11,7 +11,6 @@ import * as UIUtil from './UIUtil';
 import { UIWrap } from './UIWrap';
 
 beforeEach(() => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   UIUtil.closeLoading();
   Director.initFramework(freshStage());
 });

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { freshStage, tapAt, texts } from '../../../test/stage';
 import { fill } from '../../config/table';
 import { Component } from '../../engine/display';
@@ -38,8 +38,6 @@ const close = (): void => {
 };
 
 beforeEach(async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   fill({ Item_Table: { 10001: { id: 10001, type: 1, bgcolor: 1 } } });
   useResourceList({ resources: {}, groups: { gainui: [], multgain: [], gamegainui: [] } }, '');
   Director.initFramework(freshStage());

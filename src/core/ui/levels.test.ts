@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { freshStage, step, texts } from '../../../test/stage';
 import { fill } from '../../config/table';
 import { useResourceList } from '../../engine/resources';
@@ -16,8 +16,6 @@ const levels = [
 ];
 
 test('a new level pays its rewards once, with or without its animation, and lets the next one show', async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   fill({ RoleLevel_Table: levels, Item_Table: { 40001: { id: 40001, type: 4 }, 10001: { id: 10001, type: 1 } } });
   useResourceList({ resources: {}, groups: { lvUp: [] } }, '');
   Director.initFramework(freshStage());

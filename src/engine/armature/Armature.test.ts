@@ -114,7 +114,6 @@ test.each([
   ['an animation that is missing', () => boxer],
   ['an armature without files', () => factory.build('nobody', 'nothing')],
 ])('%s reports one moment and one end on the next step, and no more', (_, make) => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   const armature = make();
   if (armature !== boxer) listen(armature);
   armature.on('loopComplete', () => told.length < 6 && armature.play('dance', 0));

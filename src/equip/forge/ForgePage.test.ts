@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { pass, stage, step, tap, texts } from '../../../test/stage';
 import { openClient, Scene } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
@@ -24,7 +24,6 @@ const orders = (): AppMsg.UpgradeOrForgeReq[] =>
   );
 
 beforeEach(() => {
-  for (const way of ['warn', 'log'] as const) vi.spyOn(console, way).mockImplementation(() => {});
   server = openClient([], {
     Gun_Table: GUNS,
     GunShow_Table: {},

@@ -19,7 +19,6 @@ beforeAll(async () => {
   Object.assign(CONFIG, { getPropNum: () => 0 });
 });
 beforeEach(async () => {
-  for (const way of ['warn', 'log'] as const) vi.spyOn(console, way).mockImplementation(() => {});
   vi.spyOn(NetManager, 'send').mockImplementation(() => {});
   Director.initFramework(freshStage());
   Director.registerModel(UserModel, new UserModel());

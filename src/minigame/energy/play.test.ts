@@ -20,7 +20,6 @@ const answer = (items: object[] = [{ itemId: PropEnum.ENERGY, count: 700 }]): vo
   server.last.say(Id.EnegryGamePlayStart, { typeid: 2, param1: '{"results":[3,4],"resultId":101}', items });
 
 beforeEach(async () => {
-  for (const way of ['warn', 'log'] as const) vi.spyOn(console, way).mockImplementation(() => {});
   server = openClient();
   await loadTables();
   parseTables();

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { freshStage, move, press, release, stage, step } from '../../../test/stage';
 import { PATHS } from '../../config/data/paths';
 import { PropEnum } from '../../config/enums/items';
@@ -59,7 +59,6 @@ const open = (seat = 0): Pond => {
 };
 
 beforeAll(async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   await loadTables();
   parseTables();
   Object.assign(CONFIG, bag, guns, { ratioW: 1, ratioH: 1 });

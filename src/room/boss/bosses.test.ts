@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { freshStage, stage, step } from '../../../test/stage';
 import { PropEnum } from '../../config/enums/items';
 import { T_Fish_Table } from '../../config/fish';
@@ -24,8 +24,6 @@ let told: [NotifyEnum, Record<string, unknown>][];
 const heard = (id: NotifyEnum) => told.filter(([one]) => one === id).map(([, data]) => data);
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   await loadTables();
   parseTables();
   Object.assign(CONFIG, bag);

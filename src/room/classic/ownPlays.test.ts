@@ -30,8 +30,6 @@ beforeAll(async () => {
     import('../windows/balls/Boss2View'),
     import('../windows/chests/Boss3View'),
   ]);
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
-  vi.spyOn(console, 'log').mockImplementation(() => {});
 });
 beforeEach(async () => {
   server = await sitDown([ME], PURSE);

@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { find, pass, press, release, shows, step, tap, tapAt, texts } from '../../../test/stage';
 import { leavePond, sitDown } from '../../../test/stage/pond';
 import { Scene } from '../../../test/stage/session';
@@ -44,10 +44,6 @@ const caught = (fishId: number, count: number, userId = ME, more: object = {}): 
     fishingHit: [{ userId, fishId, voId: CHEAP, bulletCost: 10, getItems: [{ itemId: GOLD, count }], ...more }],
   });
 
-beforeAll(() => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-});
 beforeEach(async () => {
   server = await sitDown([ME, OTHER], PURSE);
   room = new RoomView();

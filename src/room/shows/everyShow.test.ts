@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { freshStage, pass, stage, texts } from '../../../test/stage';
 import { GREAT_BOSSES, SMALL_BOSSES } from '../../config/bossShows';
 import { PropEnum } from '../../config/enums/items';
@@ -91,7 +91,6 @@ const SHOWS: [name: string, play: Play][] = [
 ];
 
 beforeEach(() => {
-  for (const say of ['warn', 'log'] as const) vi.spyOn(console, say).mockImplementation(() => {});
   Object.assign(CONFIG, bag, guns);
   NetManager.settled = true;
   fill({

@@ -68,8 +68,6 @@ const caught = (seat: number, coins: number, effect = 9) => ({ ...won(seat, coin
 const answered = () => new Promise((done) => setImmediate(done));
 
 beforeEach(() => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   forgetPayouts();
   GameUtil.clearBaofuList();
   GameUtil.clearBaofuDBList();

@@ -21,8 +21,6 @@ const CARD = 2040026;
 let sent: object[];
 
 beforeEach(() => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   Object.assign(CONFIG, bag, guns);
   fill({
     Item_Table: { [CARD]: { id: CARD, type: 1 } },

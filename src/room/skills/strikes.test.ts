@@ -39,8 +39,6 @@ const strike = (type: number, userId: number): void => {
 };
 
 beforeEach(() => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   Director.initFramework(freshStage());
   Director.registerModel(UserModel, new UserModel());
   Director.getModelByKey(UserModel).setUserId(ME);

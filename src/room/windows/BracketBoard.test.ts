@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { freshStage, shows, stage, step, texts } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
@@ -20,10 +20,6 @@ const answer = (rank: number, points: number, type = TYPE): AppMsg.GetRankDataRe
   return new AppMsg.GetRankDataRes({ type, ranklist: [...others, entry(points, rank)] });
 };
 
-beforeAll(() => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-});
 beforeEach(async () => {
   server = openClient();
   await loadTables();

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { find, step, tap, texts } from '../../../test/stage';
 import { openClient, Scene } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
@@ -17,7 +17,6 @@ const GUNS = [
 ];
 let server: FakeServer;
 beforeEach(() => {
-  for (const way of ['warn', 'log'] as const) vi.spyOn(console, way).mockImplementation(() => {});
   server = openClient([], {
     Gun_Table: GUNS,
     GunLvUp_Table: {},

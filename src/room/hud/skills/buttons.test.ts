@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { freshStage, press, release, stage, step, texts } from '../../../../test/stage';
 import { PropEnum } from '../../../config/enums/items';
 import { fill } from '../../../config/table';
@@ -24,7 +24,6 @@ let seat: Roomer;
 let asked: unknown[];
 
 beforeEach(() => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   Object.assign(CONFIG, bag, guns);
   fill({
     Item_Table: { 50002: { id: 50002, type: 6 } },

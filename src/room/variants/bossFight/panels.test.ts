@@ -14,7 +14,6 @@ import { BossFightResultMediator, BossFightResultView } from './BossFightResultV
 const WARHEAD = 50_003;
 let server: FakeServer;
 beforeEach(() => {
-  for (const way of ['warn', 'log'] as const) vi.spyOn(console, way).mockImplementation(() => {});
   server = openClient([], { Item_Table: { [WARHEAD]: { id: WARHEAD, type: 3, name: 1 } }, Language_Table: {} });
   showScene(new Scene());
 });

@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { find, pass, shows, step, tap } from '../../../../test/stage';
 import { openClient, Scene } from '../../../../test/stage/session';
 import type { FakeServer } from '../../../../test/stage/socket';
@@ -35,10 +35,6 @@ const sent = (id: number): object[] =>
 const fill = (killNum: number, iscontinue = 0): void =>
   say(Id.LotteryConditonAccumulate, { integral: 1000, killNum, todayDrawTimes: 100, iscontinue });
 
-beforeAll(() => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-});
 beforeEach(async () => {
   server = openClient();
   await loadTables();

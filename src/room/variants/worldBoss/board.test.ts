@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { find, step, tap, texts } from '../../../../test/stage';
 import { openClient, Scene } from '../../../../test/stage/session';
 import { WorldBoss1Model } from '../../../core/model/WorldBoss1Model';
@@ -8,7 +8,6 @@ import { AppMsg } from '../../../proto';
 import { WorldB1RankMediator, WorldB1RankView } from './WorldB1RankView';
 
 test('the board shows who strikes hardest, what that brings, and who has felled the boss', () => {
-  for (const way of ['warn', 'log'] as const) vi.spyOn(console, way).mockImplementation(() => {});
   openClient([], { Worldb1rank_Table: [{ id: 1, caward: 500, eaward: 7 }], Language_Table: {} });
   showScene(new Scene());
   const entry = (rank: number, name: string) =>

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { find, step, tap } from '../../../../test/stage';
 import { openClient, Scene } from '../../../../test/stage/session';
 import type { FakeServer } from '../../../../test/stage/socket';
@@ -16,7 +16,6 @@ const { RAGE } = PropEnum;
 const IDLE = { maxid: 0, curid: 0, curScore: 0, getTime: 0, maxTime: 3, isGet: 0, ranklist: [] };
 let server: FakeServer;
 beforeEach(() => {
-  for (const way of ['warn', 'log', 'error'] as const) vi.spyOn(console, way).mockImplementation(() => {});
   server = openClient([], {
     Ljl_Level_Table: [],
     Ljl_Rank_Table: [],

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { find, step, tap, tapAt, texts } from '../../../../test/stage';
 import { openClient, Scene } from '../../../../test/stage/session';
 import type { FakeServer } from '../../../../test/stage/socket';
@@ -16,7 +16,6 @@ import { GOLD_CARD, LUCKY_COIN } from './parts';
 
 let server: FakeServer;
 beforeEach(() => {
-  for (const way of ['warn', 'log', 'error'] as const) vi.spyOn(console, way).mockImplementation(() => {});
   server = openClient([], {
     Pog_Table: [],
     Jpslrank_Table: [],

@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { find, pass, step, tap } from '../../../../test/stage';
 import { openClient, Scene } from '../../../../test/stage/session';
 import type { FakeServer } from '../../../../test/stage/socket';
@@ -24,10 +24,6 @@ const coins = (): number => Director.getModelByKey(RoomModel).getRoomerById(ME)?
 const sent = (id: number): object[] =>
   server.lines.flatMap((line) => line.sent.filter((packet) => packet.id === id).map(({ message }) => message));
 
-beforeAll(() => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-});
 beforeEach(async () => {
   server = openClient();
   await loadTables();
