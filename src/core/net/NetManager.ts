@@ -13,6 +13,8 @@ import { SocketManager, withoutTicket } from './SocketManager';
 
 const MOST_CLOSES = 3;
 const ROOM_PAUSE = 2000;
+/** A tunnel ends sooner: so long a pond is looked for before its player is asked, and his seat waits longer. */
+const SEARCH = 60_000;
 /** A line that dies without a word is known by its silence. */
 const SECOND = 1000;
 const SILENCE = 15_000;
@@ -47,6 +49,8 @@ export class NetManager {
   static lastIp = '';
   static lastPort = 0;
   static reconnNum = 0;
+  /** When the connection that is being looked for broke. */
+  private static lostAt = 0;
   /** A room is being entered again over a new connection. */
   static reconning = false;
   /**
@@ -127,25 +131,35 @@ export class NetManager {
     // The app comes back with a connection of its own.
     if (!CONFIG.isDeactivate) NetManager.reconnect();
   };
-  /** Somebody who is logged in gets the counted tries; on the login screen there is nothing to go back to. */
+  /** On the login screen there is nothing to go back to. */
   private static readonly onError = (): void => {
-    if (NetManager.hooks.isLogin()) NetManager.reconnect();
+    if (NetManager.hooks.isLogin()) NetManager.findWay();
     else NetManager.hooks.giveUp();
   };
 
-  /** Counts a loss and finds the way back that fits where the player is. */
+  /** Finds the way back after a loss. */
   static reconnect(afterPayment = false): void {
+    NetManager.lostAt = getTimer();
+    NetManager.findWay(afterPayment);
+  }
+  /** A pond is looked for without a question at first; whatever else is tried counts. */
+  private static findWay(afterPayment = false): void {
     const { hooks } = NetManager;
     NetManager.settled = false;
-    NetManager.reconnNum++;
     hooks.lost();
     Log.info(`*****onClosed...${withoutTicket(NetManager.lastIp)}:${App.SERVER_IP}`);
+    const isInRoom = hooks.isLogin() && hooks.roomType() !== RequesetRoomState.HALL;
+    if (isInRoom && getTimer() - NetManager.lostAt < SEARCH) {
+      NetManager.reconn2room(afterPayment);
+      return;
+    }
+    NetManager.reconnNum++;
     if (NetManager.reconnNum > MOST_CLOSES) {
       NetManager.reconnNum = 0;
       hooks.giveUp();
     } else if (!hooks.isLogin()) NetManager.resetNet(App.SERVER_IP, App.SERVER_PORT);
-    else if (hooks.roomType() === RequesetRoomState.HALL) NetManager.reconn2server();
-    else NetManager.reconn2room(afterPayment);
+    else if (isInRoom) hooks.askToReconnect(() => NetManager.reconnRoom());
+    else NetManager.reconn2server();
   }
   static reconn2server(): void {
     NetManager.hooks.askToReconnect(() => NetManager.reconnHall());
@@ -153,24 +167,25 @@ export class NetManager {
   static reconnHall(): void {
     NetManager.resetNet(App.SERVER_IP, App.SERVER_PORT, () => NetManager.hooks.backInHall());
   }
+  private static reconnRoom(): void {
+    const roomType = NetManager.hooks.roomType();
+    NetManager.resetNet(NetManager.lastIp, NetManager.lastPort, () => {
+      NetManager.reconning = true;
+      NetManager.reconnNum = 0;
+      NetManager.hooks.backInRoom(roomType);
+    });
+  }
   static reconn2room(afterPayment: boolean): void {
     NetManager.clearTimerFlag();
-    const roomType = NetManager.hooks.roomType();
-    const connect = (): void =>
-      NetManager.resetNet(NetManager.lastIp, NetManager.lastPort, () => {
-        NetManager.reconning = true;
-        NetManager.reconnNum = 0;
-        NetManager.hooks.backInRoom(roomType);
-      });
     if (afterPayment) {
       popTips('充值结果请求中...');
-      connect();
+      NetManager.reconnRoom();
       return;
     }
     popTips('正在连接网络...');
     NetManager.timerFlag = setTimer(() => {
       NetManager.timerFlag = -1;
-      connect();
+      NetManager.reconnRoom();
     }, ROOM_PAUSE);
   }
   static clearTimerFlag(): void {

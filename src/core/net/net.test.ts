@@ -47,7 +47,7 @@ test('a message reaches the first who asked for it, broken ones nobody', () => {
   expect(second).not.toHaveBeenCalled();
 });
 
-test('the fourth loss in the hall leads to the login screen, however well each was mended', () => {
+test('the fourth loss in the hall that nothing mends leads to the login screen', () => {
   for (let i = 0; i < 3; i++) {
     server.last.drop();
     server.last.open();
@@ -74,18 +74,28 @@ test('a room is entered again after a pause, as often as it takes', () => {
   expect(hooks.giveUp).not.toHaveBeenCalled();
 });
 
-test('a connection that never opens counts once, and ends the login screen at once', () => {
+test('a pond is looked for during a minute; then its player is asked, three times', () => {
   room = 2;
+  NetManager.resetNet('room:2/r/ticket', 0);
+  server.last.open();
   server.last.drop();
-  for (let i = 0; i < 3; i++) {
+  for (let tries = 0; tries < 28; tries++) {
     clock.pass(2100);
     server.last.fail();
   }
-  expect(hooks.giveUp).toHaveBeenCalledOnce();
+  expect([hooks.askToReconnect.mock.calls.length, hooks.giveUp.mock.calls.length]).toEqual([0, 0]);
+  clock.pass(2100);
+  for (let tries = 0; tries < 4; tries++) server.last.fail();
+  expect([hooks.askToReconnect.mock.calls.length, hooks.giveUp.mock.calls.length]).toEqual([3, 1]);
+  // Each time he was led to his seat.
+  expect(server.last.url).toMatch(/room:2\/r\/ticket\/ws$/);
+});
+
+test('on the login screen a connection that never opens ends the search at once', () => {
   hooks.isLogin.mockReturnValueOnce(false);
   NetManager.initNet('hall:1', 0);
   clock.pass(8100);
-  expect(hooks.giveUp).toHaveBeenCalledTimes(2);
+  expect(hooks.giveUp).toHaveBeenCalledOnce();
 });
 
 test('what is left behind stays silent', () => {

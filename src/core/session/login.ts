@@ -107,6 +107,7 @@ export const loginSuccess = (answer: AppMsg.LoginRes): void => {
     refuse(refusalOf(state));
     return;
   }
+  NetManager.reconnNum = 0;
   initUserData(answer, playerInfo);
   UIUtil.closeLoading();
   QDModel.qd.asyncData(state === NEW_ROLE ? '1' : '2');

@@ -8,16 +8,12 @@ import { signature } from './signature';
 const LONGEST_REPORT = 300;
 /** Who reads this is without a connection, and may get no answer here either. */
 const PATIENCE = 5000;
-/** The last notice that the server had; it holds for the whole run. */
+/** The last notice that the server had: it serves when none comes. */
 let verInfo = '';
 let asking: (() => void) | undefined;
 
 /** Tells what the server has to say when it can't be reached in the usual way. */
 export const versionInfo = (): void => {
-  if (verInfo) {
-    popVersionInfo(verInfo);
-    return;
-  }
   asking?.();
   const end = (): void => {
     asking = undefined;
@@ -27,11 +23,13 @@ export const versionInfo = (): void => {
     timeout: PATIENCE,
     done(text) {
       end();
+      verInfo = '';
       popVersionInfo(text);
     },
     failed() {
       end();
-      openSmallConfirm(null, null, '无法连接服务器，请检查您的网络~');
+      if (verInfo) popVersionInfo(verInfo);
+      else openSmallConfirm(null, null, '无法连接服务器，请检查您的网络~');
     },
   });
 };

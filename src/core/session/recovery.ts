@@ -88,6 +88,7 @@ const reloginBack = (answer: AppMsg.LoginRes): void => {
     popTips(refusalOf(answer.state));
     return;
   }
+  NetManager.reconnNum = 0;
   const player = um();
   refreshPlayer(answer, playerInfo);
   refreshLevels(playerInfo);

@@ -3,6 +3,7 @@ import { FakeServer } from '../../../test/stage/socket';
 import { fill } from '../../config/table';
 import { Group, stage } from '../../engine/display';
 import { handClock } from '../../engine/handClock';
+import { setFetcher } from '../../engine/http';
 import { forgetText } from '../../engine/storage';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { App } from '../App';
@@ -16,7 +17,8 @@ import { MessageDispatcher } from '../net/MessageDispatcher';
 import { NetManager } from '../net/NetManager';
 import { Director } from '../screens/Director';
 import { MediatorBase } from '../screens/MediatorBase';
-import { openConfirm } from '../ui/dialogs';
+import type { ConfirmView } from '../ui/ConfirmView';
+import { closeDialogs, openConfirm } from '../ui/dialogs';
 import { BaseSdk, PLATFORM_ID } from './BaseSdk';
 import * as GlobalManager from './GlobalManager';
 import { QDModel } from './QDModel';
@@ -334,6 +336,30 @@ test('a player who comes back by another way is not asked to connect again', () 
   server.last.open();
   server.last.say(Id.LoginRes, welcome());
   expect([scene(), covers()]).toEqual(['hall', shown]);
+});
+
+test('however often the line breaks in the hall, who came back each time stays', () => {
+  login();
+  for (let breaks = 0; breaks < 6; breaks++) {
+    server.last.drop();
+    NetManager.reconnHall();
+    server.last.open();
+    server.last.say(Id.LoginRes, welcome());
+    expect(scene()).toBe('hall');
+  }
+});
+
+test('whoever is shut out reads what the server says now, and the last word when it says nothing', async () => {
+  const texts = ['服务器将于23:00关闭。', '服务器将于7:00开放。', undefined];
+  setFetcher(async () => new Response(texts.shift(), { status: texts.length ? 200 : 502 }));
+  const read: string[] = [];
+  while (texts.length) {
+    GlobalManager.versionInfo();
+    await vi.waitFor(() => expect(covers()).toBe(1));
+    read.push((Director.getTopLayer().children[0] as ConfirmView).showTips.text);
+    closeDialogs();
+  }
+  expect(read).toEqual(['服务器将于23:00关闭。', '服务器将于7:00开放。', '服务器将于7:00开放。']);
 });
 
 test('a refused return keeps the account and leads to the login screen', () => {
