@@ -14,6 +14,7 @@ import { registerModels } from '../../core/model';
 import { Roomer } from '../../core/model/Roomer';
 import { RoomModel } from '../../core/model/RoomModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
+import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
@@ -88,6 +89,12 @@ test('a held touch fires five shots a second, a short tap exactly one', () => {
   release({ x: 640, y: 300 });
   step(600);
   expect(told.length).toBe(6);
+  // Nothing leaves while the line is looked for.
+  NetManager.settled = false;
+  press({ x: 640, y: 300 });
+  step(600);
+  expect(told.length).toBe(6);
+  NetManager.settled = true;
   pond.destroy();
 });
 

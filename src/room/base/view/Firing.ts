@@ -137,7 +137,8 @@ export class Firing {
   private fireOwn(): void {
     const { room } = this;
     const roomer = room.getMyRoomer();
-    if (!roomer) return;
+    // While the line is looked for, shots would cost nothing and hit nothing.
+    if (!roomer || !NetManager.settled) return;
     if (roomer.getSuperPauseIng() || roomer.getLaser() || roomer.getPauseFire()) {
       this.owed = false;
       room.beams.endSuperLaser(roomer);
