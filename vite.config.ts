@@ -9,7 +9,8 @@ const server = process.env.GAME_SERVER ?? 'http://localhost:8081';
 const SOCKETS = new Set(['/ws', '/r/']);
 /** All but what the page imports. */
 const PACK = '^/resource/(?!version\\.json)';
-const behind = [...SOCKETS, PACK, '/getserinfo', '/clientPlayerErr', '/gmroast', '/notice', '/paid', '/order'];
+const ASKED = ['/getserinfo', '/clientPlayerErr', '/gmroast', '/lastAccount', '/notice', '/paid', '/order'];
+const behind = [...SOCKETS, PACK, ...ASKED];
 
 export default defineConfig({
   base: './',

@@ -6,7 +6,7 @@ import { Ration } from './ration';
 
 export const newKey = (): string => randomBytes(24).toString('base64url');
 
-const same = (a: string, b: string): boolean => {
+export const same = (a: string, b: string): boolean => {
   const [left, right] = [Buffer.from(a), Buffer.from(b)];
   return left.length === right.length && timingSafeEqual(left, right);
 };

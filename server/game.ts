@@ -1,4 +1,5 @@
 import { readdirSync } from 'node:fs';
+import type { ServerResponse } from 'node:http';
 import { loadTables } from '../src/config/tables';
 import type { AppMsg } from '../src/proto';
 import type { Ranks } from './boards';
@@ -20,9 +21,13 @@ interface Feature {
   /** Runs after each login, on the hall's connection. */
   greet?: (session: Session) => void;
   /**
-   * Answers to plain requests, by path. Nothing means that it can't be done now: whoever asks tries again.
+   * Answers to plain requests, by path. Nothing means that it can't be done now: whoever asks tries again. Cookies go with the
+   * response.
    */
-  requests?: Record<string, (body: Record<string, unknown>, caller: Caller) => Reply | Promise<Reply>>;
+  requests?: Record<
+    string,
+    (body: Record<string, unknown>, caller: Caller, response: ServerResponse) => Reply | Promise<Reply>
+  >;
   /** What the operator may type at the console, by its first word. */
   orders?: Record<string, Order>;
   events?: readonly EventRow[];

@@ -36,7 +36,7 @@ export const answerRequest = async (request: IncomingMessage, response: ServerRe
     response.writeHead(413, { Connection: 'close' }).end();
     return true;
   }
-  const reply = await answer(parsed(body), callerOf(request));
+  const reply = await answer(parsed(body), callerOf(request), response);
   response.setHeader('Content-Type', 'text/plain; charset=utf-8');
   response.setHeader('Cache-Control', 'no-store');
   if (reply === undefined) response.writeHead(503).end();
