@@ -22,7 +22,9 @@ import { initRoomCards } from './core/session/rooms';
 import { startTicks } from './core/session/ticks';
 import { SoundMgr } from './core/sound/SoundMgr';
 import { StageUtil } from './core/time/StageUtil';
+import type { ConfirmView } from './core/ui/ConfirmView';
 import { openConfirm } from './core/ui/dialogs';
+import { popTips } from './core/ui/tips';
 import { UserLvUpView } from './core/ui/UserLvUpView';
 import { PlatUtils } from './core/util/PlatUtils';
 import { openStage } from './engine/app';
@@ -31,6 +33,8 @@ import { stage } from './engine/display';
 import {
   buildSettings,
   closePageCover,
+  leavePage,
+  onPageBack,
   onPageError,
   onPageHidden,
   refuseOnSplash,
@@ -48,7 +52,7 @@ import {
   useResourceList,
 } from './engine/resources';
 import { openSecrets } from './engine/secrets';
-import { shell } from './engine/shell';
+import { pageShell, shell } from './engine/shell';
 import { unlockSound } from './engine/sound';
 import { loadTextFonts } from './engine/text';
 import { clearTimer, setTimer, ticker, wait } from './engine/ticker';
@@ -243,6 +247,7 @@ const openFrame = (): void => {
   QDModel.qd.asyncModeData(null);
   onPageHidden((hidden) => (hidden ? deactivate() : activate()));
   shell().listen(CenterEvent.NATIVE_KEYEVENT, exitGame);
+  if (isPlainPage()) onPageBack(exitGame);
 };
 
 /** A phone's app rests in the background; what it missed there is asked for when it comes back. */
@@ -261,13 +266,19 @@ const activate = (): void => {
   GlobalManager.resetGame();
 };
 
+/** Apps and pages of channels have a back key of their own. */
+const isPlainPage = (): boolean => QDModel.mySelf() && shell() === pageShell;
+let question: ConfirmView | undefined;
 /** The back key: out of a room first, then out of the game. */
 const exitGame = (): void => {
-  const leave = (): void => shell().call(CenterEvent.SNATIVE_EXITGAME, 'close');
+  const leave = (): void => {
+    if (isPlainPage()) leavePage(() => popTips('再按一次返回键离开'));
+    else shell().call(CenterEvent.SNATIVE_EXITGAME, 'close');
+  };
   if (Director.hasModel(UserModel) && GlobalManager.um().getRoomType() !== 0) {
     _Notification_.send(NotifyEnum.OPEN_EXIT_PANEL);
   } else if (QDModel.qd.id === PLATFORM_ID.KELOR) leave();
-  else openConfirm(null, leave, null, '是否要退出游戏^_^？');
+  else if (!question?.staged) question = openConfirm(null, leave, null, '是否要退出游戏^_^？');
 };
 
 // ── The first screen ─────────────────────────────────────────────────────────

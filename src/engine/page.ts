@@ -151,5 +151,33 @@ export const offerOnPage = (objects: Readonly<Record<string, object>>): void => 
 export const onPageHidden = (listener: (hidden: boolean) => void): void => {
   document.addEventListener('visibilitychange', () => listener(document.hidden));
 };
+/** An entry of the page's own in its history: the back key meets it first. */
+interface Guard {
+  /** Nothing lies before the page: its tab was opened for it. */
+  isFirst: boolean;
+}
+const guardHere = (): Guard | null => history.state as Guard | null;
+let isLeft = false;
+let isFirst = false;
+/** Hears the back key, which then leads nowhere by itself. Browsers grant that only to a page that was touched. */
+export const onPageBack = (listener: () => void): void => {
+  isFirst = guardHere()?.isFirst ?? history.length === 1;
+  const guard = (): void => {
+    isLeft = false;
+    if (!guardHere()) history.pushState({ isFirst } satisfies Guard, '');
+  };
+  window.addEventListener('pointerup', guard);
+  window.addEventListener('popstate', () => {
+    if (isLeft || guardHere()) return;
+    guard();
+    listener();
+  });
+};
+/** Back to where the player came from. A first page can't close itself: it lets the next back key through, and `stays`. */
+export const leavePage = (stays: () => void): void => {
+  isLeft = isFirst;
+  history.go(isFirst ? -1 : -2);
+  if (isFirst) stays();
+};
 /** Nobody sees the page now. */
 export const isPageHidden = (): boolean => globalThis.document?.hidden ?? false;
