@@ -16,6 +16,7 @@ interface Way {
  * is sent along. What has no entry is `unknown` to its listener: whoever wants to read it writes down here what it is.
  */
 export interface Notified {
+  [NotifyEnum.ACCOUNT_EXPIRED]: string;
   [NotifyEnum.AGREE_INFO]: boolean;
   [NotifyEnum.ASYNC_UPDATE_GUN]: AppMsg.UpgradeOrForgeRes;
   [NotifyEnum.CHANGE_EQUIP_BG]: number;

@@ -17,6 +17,7 @@ export class LoginMediator extends SimpleMediator<LoginView> {
       view.freshListView();
     });
     this.subscrib(NotifyEnum.SELECT_ACCOUNT_ITEM, (record: AccountRecord) => view.selectAccount(record));
+    this.subscrib(NotifyEnum.ACCOUNT_EXPIRED, (account: string) => view.tellExpired(account));
     this.subscrib(NotifyEnum.AGREE_INFO, (accepted: boolean) => {
       this.getModel(CacheModel).setAgreeXY(accepted ? 1 : 0);
       view.setAgreeXY(accepted);

@@ -10,7 +10,9 @@ import { ResUtils } from '../core/res/ResUtils';
 import { Director } from '../core/screens/Director';
 import { FullView } from '../core/screens/FullView';
 import * as GlobalManager from '../core/session/GlobalManager';
+import { findAccount } from '../core/session/lastAccount';
 import { QDModel } from '../core/session/QDModel';
+import { openConfirmByTwoButton } from '../core/ui/dialogs';
 import { openRules } from '../core/ui/RuleView';
 import { popTips } from '../core/ui/tips';
 import * as UIUtil from '../core/ui/UIUtil';
@@ -118,8 +120,20 @@ export class LoginView extends FullView {
     this.listView ??= new AccountListView();
     this.addChild(this.listView);
   }
-  openAccountPanel(mode: 'login' | 'create'): void {
-    Director.pushView(new AccountLoginMediator(new AccountLoginView(mode)));
+  openAccountPanel(mode: 'login' | 'create', account?: string): void {
+    Director.pushView(new AccountLoginMediator(new AccountLoginView(mode, account)));
+  }
+  /** His key opens the account no more; he still can, and nobody else takes its place without being asked. */
+  tellExpired(account: string): void {
+    const text = `“${account}”的登录信息已过期，请用密码重新登录。`;
+    const dialog = openConfirmByTwoButton(null, () => this.openAccountPanel('login', account), null, text);
+    dialog.setOkBtnLabel('去登录');
+    dialog.setCancelBtnLabel('新游客');
+    dialog.setNOCallFun(() => this.enterAsGuest());
+  }
+  private enterAsGuest(): void {
+    Object.assign(CONFIG, { USER_ID: 0, ACCOUNT: '', PASSWORD: '', LSK: '' });
+    this.loginHall();
   }
   private onClickBtnAgree(): void {
     if (this.agree) this.agree.show();
@@ -140,8 +154,7 @@ export class LoginView extends FullView {
     UIUtil.startLoading();
     const { qd } = QDModel;
     const next = (): void => this.loginHall();
-    if (qd.isLogin) qd.startGame(next);
-    else qd.login(next);
+    findAccount(() => (qd.isLogin ? qd.startGame(next) : qd.login(next)));
   }
   loginHall(): void {
     UIUtil.startLoading();

@@ -7,6 +7,7 @@ import { CacheModel } from '../core/model/CacheModel';
 import { Director } from '../core/screens/Director';
 import * as GlobalManager from '../core/session/GlobalManager';
 import type { stage } from '../engine/display';
+import { setFetcher } from '../engine/http';
 import { AppMsg, MsgActionDefine as Id } from '../proto';
 import { AccountLoginMediator } from './account/AccountLoginMediator';
 import { AccountLoginView, type Mode } from './account/AccountLoginView';
@@ -14,6 +15,7 @@ import { BindActivityView, BindMediator } from './profile/BindActivityView';
 import { ChangeNameMediator, ChangeNameView } from './profile/ChangeNameView';
 import { RealVerifiMediator, RealVerifiView } from './profile/RealVerifiView';
 import { UNBindMediator, UNBindView } from './profile/UNBindView';
+import { KFMediator, KFView } from './service/KFView';
 
 const PHONE = '13800000001';
 const ME = { userName: '小丑', userid: 7, lsk: 'key.1', phoneid: PHONE };
@@ -110,6 +112,15 @@ test.each<[Form, Record<string, string>, number, object]>([
   expect(sent()).toEqual([[id, expect.objectContaining(message)]]);
 });
 
+test('Enter in the password field logs in', () => {
+  Director.pushView(FORMS.login.open());
+  step(400);
+  write(find('login_user'), '小丑');
+  write(find('login_pwd'), 'abcdefg');
+  find('login_pwd').emit('enter' as never);
+  expect(sent()).toEqual([[Id.LoginReq, expect.objectContaining({ account: '小丑', password: 'abcdefg' })]]);
+});
+
 test('no card, no new name', () => {
   GlobalManager.um().updateItem(PropEnum.RENAME_CARD, 0);
   submit('rename', { nameEditText: '新的名字' });
@@ -144,10 +155,44 @@ test('a new account is remembered and enters; an answer also reaches a panel tha
   expect(sent().at(-1)).toEqual([Id.LoginReq, expect.objectContaining({ userId: 9, lsk: 'key.9', password: '' })]);
 });
 
+test.each([
+  ['that this device knows waits for the start', ME.userid, [7]],
+  ['that it has never seen enters, as a new one does', 9, [9, 7]],
+])('an account with a new password %s', (_what, useid, known) => {
+  submit('reset', { ...made, passwordEdit1: 'abcd1234' });
+  const answer = { type: 1, code: 1, useid, username: '珊瑚船长', phone: PHONE, lsk: 'key.new' };
+  server.last.say(Id.AccountRes, new AppMsg.AccountRes(answer));
+  expect(texts()).toContain('密码重置成功');
+  const records = Director.getModelByKey(CacheModel).getRecord();
+  expect([records[0].lsk, records.map(({ userid }) => userid)]).toEqual(['key.new', known]);
+  expect(sent().some(([id]) => id === Id.LoginReq)).toBe(useid !== ME.userid);
+});
+
+test('whoever has no account leaves a way to answer him', async () => {
+  Director.getModelByKey(CacheModel).removeRecord(ME);
+  const letters: string[] = [];
+  setFetcher(async (url, options) => {
+    if (`${url}`.endsWith('gmroastjson')) letters.push(`${options?.body}`);
+    return Response.json({ errno: 0 });
+  });
+  Director.pushView(new KFMediator(new KFView()));
+  step(400);
+  const answered = () => new Promise((done) => setImmediate(done));
+  await answered();
+  tap(find<typeof stage>('btnGroup').children[1]);
+  await answered();
+  write(find('talkEdit'), '我进不了游戏');
+  tap(find('btnSure'));
+  expect([texts().includes('请留下联系方式，方便客服回复您'), letters]).toEqual([true, []]);
+  write(find('adressEdit'), PHONE);
+  tap(find('btnSure'));
+  expect(letters).toEqual([expect.stringContaining(`我进不了游戏【${PHONE}】`)]);
+});
+
 test('found accounts are listed; one tap takes a name to the login', () => {
   submit('find', { phoneAccEdit: PHONE, codeAccEdit: '0123' });
   server.last.say(Id.VerifyBackAccountRes, new AppMsg.VerifyBackAccountRes());
-  expect(texts()).toContain('该手机号没有绑定过账号');
+  expect(texts()).toContain('验证码错误，或该手机号没有绑定账号');
   tap(find('accountClose'));
   expect(find<{ text: string } & typeof stage>('phoneAccEdit').text).toBe(PHONE);
   const createTime = new Date(2026, 0, 5).getTime() / 1000;

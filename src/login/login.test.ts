@@ -2,10 +2,12 @@ import { beforeEach, expect, test } from 'vitest';
 import { find, givePictures, shows, stage, step, tap, tapAt, texts } from '../../test/stage';
 import { openClient } from '../../test/stage/session';
 import type { FakeServer } from '../../test/stage/socket';
+import { CONFIG } from '../core/CONFIG';
 import { CacheModel } from '../core/model/CacheModel';
 import { Director } from '../core/screens/Director';
 import * as GlobalManager from '../core/session/GlobalManager';
 import { QDModel } from '../core/session/QDModel';
+import { setFetcher } from '../engine/http';
 import { AppMsg, MsgActionDefine as Id } from '../proto';
 import { RealVerifiTips } from '../spare/RealVerifiTips';
 import { LoginMediator } from './LoginMediator';
@@ -28,6 +30,7 @@ const lastSent = () => {
 
 beforeEach(async () => {
   await givePictures({ login_switch_png: [92, 104] });
+  setFetcher(async (url) => (`${url}`.endsWith('lastAccount') ? remembered() : new Response('维护中')));
   server = openClient([CLOWN, CAPTAIN]);
 });
 
@@ -59,22 +62,53 @@ test('a login that ran by itself and failed leaves a screen to try again', () =>
   expect(lastSent()).toEqual([Id.LoginReq, expect.objectContaining({ userId: 7, lsk: 'key.7' })]);
 });
 
+/** The server's answer to the question who was here last. */
+const remembered = vi.fn<() => Response>(() => new Response(''));
+const answered = (): Promise<void> => new Promise((done) => setImmediate(done));
+
 test.each([
-  ['whom his key opens no more', 'key.7'],
+  ['whose key opens no more', 'key.7'],
   ['whose key is lost', ''],
-])('%s is told, and the next tap begins without him', (_who, lsk) => {
-  cache().removeRecord(CAPTAIN);
+])('an account %s stays, and its player chooses who goes on', async (_what, lsk) => {
   cache().removeRecord(CLOWN);
   cache().addRecord({ ...CLOWN, lsk });
   cache().setAgreeXY(1);
   open();
-  tap(find('btnLogin'));
-  if (lsk) server.last.say(Id.LoginRes, new AppMsg.LoginRes({ state: 5 }));
-  expect(texts()).toContain('账号信息已过期,请重新用昵称登录');
-  expect([shows(find('accountGroup')), cache().getRecord()]).toEqual([false, []]);
-  tap(find('btnLogin'));
+  for (const answer of ['okBtn', CONFIG.CANNEL_STR]) {
+    tap(find('btnLogin'));
+    await answered();
+    if (lsk) {
+      if (!server.last.readyState) server.last.open();
+      server.last.say(Id.LoginRes, new AppMsg.LoginRes({ state: 5 }));
+    }
+    expect(texts()).toContain('“小丑”的登录信息已过期，请用密码重新登录。');
+    tap(find(answer));
+    step(400);
+    if (answer !== 'okBtn') continue;
+    expect(find<{ text: string } & typeof stage>('login_user').text).toBe('小丑');
+    Director.popView();
+    step(400);
+  }
   server.last.open();
   expect(lastSent()).toEqual([Id.LoginReq, expect.objectContaining({ userId: 0, account: '', lsk: '' })]);
+  expect(cache().getRecord()).toHaveLength(2);
+});
+
+test('a page that has forgotten everything asks the server who was here', async () => {
+  for (const account of [CLOWN, CAPTAIN]) cache().removeRecord(account);
+  cache().setAgreeXY(1);
+  open();
+  remembered.mockReturnValueOnce(new Response('', { status: 502 }));
+  tap(find('btnLogin'));
+  await answered();
+  // Nobody new takes the place of an account that may be there.
+  await answered();
+  expect([server.last.sent, texts()]).toEqual([[], expect.arrayContaining(['维护中'])]);
+  tap(find('okOneBtn'));
+  remembered.mockReturnValueOnce(Response.json(CAPTAIN));
+  tap(find('btnLogin'));
+  await answered();
+  expect(lastSent()).toEqual([Id.LoginReq, expect.objectContaining({ userId: 9, account: '珊瑚船长', lsk: 'key.9' })]);
 });
 
 test('the accounts of the device can be changed and forgotten, but for the last', () => {

@@ -4,7 +4,6 @@ import { AppMsg, MsgActionDefine } from '../../proto';
 import { App } from '../App';
 import { CONFIG } from '../CONFIG';
 import { BtnShowModel } from '../model/BtnShowModel';
-import { CacheModel } from '../model/CacheModel';
 import { HDModel } from '../model/HDModel';
 import { KFModel } from '../model/KFModel';
 import { RoomModel } from '../model/RoomModel';
@@ -18,13 +17,13 @@ import { popTips } from '../ui/tips';
 import * as UIUtil from '../ui/UIUtil';
 import { tellNoAnswer } from '../ui/waiting';
 import { enterFishMain } from './hall';
+import { keepAccount } from './lastAccount';
 import { initItemInfo, refreshLevels, refreshPlayer, setCache, setServerTime, startHeartbeat, um } from './player';
 import { QDModel } from './QDModel';
-import { refusalOf } from './recovery';
+import { EXPIRED, tellRefusal } from './recovery';
 import { loginOver, session } from './session';
 
 const LOGGED_IN = 1;
-const EXPIRED = 5;
 const NEW_ROLE = 10;
 /** An answer that doesn't come in this time is asked for again. */
 const PATIENCE = 8000;
@@ -64,30 +63,23 @@ const askAgain = (): void => {
   expectLogin();
 };
 
-/** Whom his key opens no more leaves the device: the next login begins without him. */
-const forgetExpired = (): void => {
-  const cache = Director.getModelByKey(CacheModel);
-  const record = cache.getRecord().find(({ userid }) => userid === CONFIG.USER_ID);
-  if (record) cache.removeRecord(record);
-  _Notification_.send(NotifyEnum.REMOVE_ACCOUNT_ITEM);
-};
-const refuse = (why: string): void => {
+const refuse = (tell: () => void): void => {
   UIUtil.closeLoading();
+  tell();
   CONFIG.ACCOUNT = '';
   CONFIG.PASSWORD = '';
   CONFIG.LSK = '';
-  popTips(why);
   loginOver(false);
 };
+const refuseFor = (state: number): void => refuse(() => tellRefusal(state, CONFIG.ACCOUNT));
 
 /** Logs the player in; the callback hears whether the hall stands. */
 export const login2hall = (callback?: (ok: boolean) => void): void => {
   session.successBack = callback;
   // Without his key nobody comes back, but the device may still hand it out.
   if (CONFIG.USER_ID && !CONFIG.LSK) {
-    const isLate = areSecretsLate();
-    if (!isLate) forgetExpired();
-    refuse(isLate ? '暂时读不到登录信息，请刷新页面再试' : refusalOf(EXPIRED));
+    if (areSecretsLate()) refuse(() => popTips('暂时读不到登录信息，请刷新页面再试'));
+    else refuseFor(EXPIRED);
     return;
   }
   if (!MessageDispatcher.hasByType(MsgActionDefine.LoginRes)) {
@@ -103,13 +95,13 @@ export const loginSuccess = (answer: AppMsg.LoginRes): void => {
   MessageDispatcher.unregister(MsgActionDefine.LoginRes);
   const { playerInfo, state } = answer;
   if ((state !== LOGGED_IN && state !== NEW_ROLE) || !playerInfo) {
-    if (state === EXPIRED) forgetExpired();
-    refuse(refusalOf(state));
+    refuseFor(state);
     return;
   }
   NetManager.reconnNum = 0;
   initUserData(answer, playerInfo);
   UIUtil.closeLoading();
+  keepAccount(answer.lsk);
   QDModel.qd.asyncData(state === NEW_ROLE ? '1' : '2');
   CONFIG.openGuide = um().getGuideID() >= 0;
   enterFishMain();

@@ -8,6 +8,7 @@ import { Log } from '../Log';
 import { HDModel } from '../model/HDModel';
 import { BingoModel } from '../model/lotteries';
 import { RoomModel } from '../model/RoomModel';
+import { NotifyEnum } from '../NotifyEnum';
 import { MessageDispatcher } from '../net/MessageDispatcher';
 import { NetManager } from '../net/NetManager';
 import { SocketManager } from '../net/SocketManager';
@@ -21,6 +22,7 @@ import * as UIUtil from '../ui/UIUtil';
 import { stopBossRoom } from './bossRoom';
 import { endEntry, entryBroken } from './entry';
 import { reconnect, showScene } from './hall';
+import { keepAccount } from './lastAccount';
 import { closeLoadHallUI, closeLoadRoomUI } from './loadViews';
 import { initItemInfo, refreshLevels, refreshPlayer, setCache, setServerTime, timerFunc, um } from './player';
 import { endPurchase } from './purchases';
@@ -41,7 +43,12 @@ export const REFUSALS: Readonly<Record<number, string>> = {
   4: '状态异常，登陆失败',
   5: '账号信息已过期,请重新用昵称登录',
 };
-export const refusalOf = (state: number): string => REFUSALS[state] ?? '登陆失败';
+export const EXPIRED = 5;
+/** Whoever has an account of the game's own can open it again by its name. */
+export const tellRefusal = (state: number, account: string): void => {
+  if (state === EXPIRED && account && QDModel.mySelf()) _Notification_.send(NotifyEnum.ACCOUNT_EXPIRED, account);
+  else popTips(REFUSALS[state] ?? '登陆失败');
+};
 
 // ── Back in the hall ─────────────────────────────────────────────────────────
 
@@ -84,8 +91,9 @@ const reloginBack = (answer: AppMsg.LoginRes): void => {
   MessageDispatcher.unregister(MsgActionDefine.LoginRes);
   const { playerInfo } = answer;
   if (isRefused(answer) || !playerInfo) {
+    const account = um().getAccount();
     reLogin();
-    popTips(refusalOf(answer.state));
+    tellRefusal(answer.state, account);
     return;
   }
   NetManager.reconnNum = 0;
@@ -95,6 +103,7 @@ const reloginBack = (answer: AppMsg.LoginRes): void => {
   initItemInfo(answer.itemInfo, player);
   CONFIG.openGuide = player.getGuideID() >= 0;
   setCache(player.getUserName(), player.getUserId(), player.getLsk(), player.getPhone());
+  keepAccount(player.getLsk());
   setServerTime(Number(answer.systemTime));
   endEntry();
   UIUtil.closeLoading();

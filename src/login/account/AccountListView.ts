@@ -3,6 +3,7 @@ import { type AccountRecord, CacheModel } from '../../core/model/CacheModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
+import { dropAccount } from '../../core/session/lastAccount';
 import { UIBase } from '../../core/UIBase';
 import { openConfirmByTwoButton } from '../../core/ui/dialogs';
 import * as UIUtil from '../../core/ui/UIUtil';
@@ -43,6 +44,7 @@ class AccountItem extends skinned(AccountItemSkin) {
     if (!record) return;
     const sure = (): void => {
       Director.getModelByKey(CacheModel).removeRecord(record);
+      dropAccount(record.userid);
       _Notification_.send(NotifyEnum.REMOVE_ACCOUNT_ITEM);
     };
     openConfirmByTwoButton(null, sure, null, '账号未绑定手机，则无法找回！要删除吗？');

@@ -49,14 +49,14 @@ export class AccountLoginMediator extends PanelMediator<AccountLoginView> {
     }
     const record: AccountRecord = { userName: username, userid: useid, phoneid: phone, lsk };
     const cache = this.getModel(CacheModel);
-    if (type !== CREATED) {
-      popTips('密码重置成功');
+    const isReset = type !== CREATED;
+    if (isReset) popTips('密码重置成功');
+    Director.popView();
+    if (isReset && cache.getRecord().some(({ userid }) => userid === useid)) {
       cache.fixRecord(record);
-      Director.popView();
       return;
     }
     cache.addRecord(record);
-    Director.popView();
     CONFIG.resetAccount();
     view.enterMainView();
     _Notification_.send(NotifyEnum.SELECT_ACCOUNT_ITEM, record);

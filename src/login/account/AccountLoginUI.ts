@@ -52,7 +52,7 @@ const AccountLoginSkin = panel('', 760, 560, {
       closeBtn2: button('返回', { ...back, y: 300 }),
       btnQuery: button('查询', { width: 200, height: 72, centerX: 120, y: 300 }),
     }),
-    accountKongView: group(ALL, words('该手机号没有绑定过账号', { centerX: 0, y: 70, size: 30 })).with({
+    accountKongView: group(ALL, words('验证码错误，或该手机号没有绑定账号', { centerX: 0, y: 70, size: 30 })).with({
       accountClose: button('返回', { color: 'blue', centerX: 0, y: 300 }),
     }),
     accountView: group(

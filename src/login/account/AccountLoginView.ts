@@ -49,7 +49,10 @@ export class AccountLoginView extends PanelView<AccountLoginUI> {
   private readonly pending = new Order(() => UIUtil.closeLoading());
   private found: ForgetAccountLoginItemView[] = [];
 
-  constructor(private type: Mode) {
+  constructor(
+    private type: Mode,
+    private readonly account = '',
+  ) {
     super();
   }
 
@@ -67,6 +70,8 @@ export class AccountLoginView extends PanelView<AccountLoginUI> {
     ui.btnSendCode.onAsk = () => this.sendCode(ui.btnSendCode, ui.phoneEdit);
     ui.btnSendAccCode.onAsk = () => this.sendCode(ui.btnSendAccCode, ui.phoneAccEdit);
     emptied(ui.nameEdit, ui.phoneEdit, ui.codeEdit, ui.passWordEdit, ui.passwordEdit1, ui.phoneAccEdit, ui.codeAccEdit);
+    ui.login_user.text = this.account;
+    ui.login_pwd.on('enter', this.gameInLogin, this);
     this.showByType(this.type);
   }
 

@@ -5,6 +5,7 @@ import { button, cross, field, panel, sheet, words } from '../../core/kit';
 import { NetManager } from '../../core/net/NetManager';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
+import { QDModel } from '../../core/session/QDModel';
 import { UIBase } from '../../core/UIBase';
 import { popTips } from '../../core/ui/tips';
 import { skinned } from '../../engine/skin';
@@ -28,6 +29,7 @@ export class ChangeNameView extends PanelView<ChangeNameUI> {
   initView(): void {
     const ui = this.open(new ChangeNameUI());
     emptied(ui.nameEditText);
+    if (QDModel.mySelf()) ui.cost.text += '，改名后请用新昵称登录';
     ui.bindUIClick(ui.btnCancel, () => this.closeView());
     ui.bindUIClick(ui.btnSure, this.rename, this);
   }

@@ -1,0 +1,51 @@
+import { http } from '../../engine/http';
+import { buildSettings } from '../../engine/page';
+import { App } from '../App';
+import { type AccountRecord, CacheModel } from '../model/CacheModel';
+import { Director } from '../screens/Director';
+import { readJson } from '../util/json';
+import { versionInfo } from './notice';
+import { QDModel } from './QDModel';
+
+/**
+ * Browsers may forget what a page has stored when nobody has come for a week. The server that the page comes from then still
+ * finds the last account, by a cookie of its own.
+ */
+const isKept = (): boolean => QDModel.mySelf() && !buildSettings().serverHost;
+const PATIENCE = 8000;
+
+const ask = (body: object, done?: (text: string) => void, failed?: () => void): void => {
+  http('POST', `${App.HTTP_ROOT}lastAccount`, { body: JSON.stringify(body), timeout: PATIENCE, done, failed });
+};
+
+/** The key that the cookie was made for: rooms lead back with the same one. */
+let keptKey = '';
+export const keepAccount = (lsk: string): void => {
+  if (lsk === keptKey || !isKept()) return;
+  keptKey = lsk;
+  ask({ lsk }, undefined, () => {
+    keptKey = '';
+  });
+};
+/** For an account that was put away on purpose. */
+export const dropAccount = (userid: number): void => {
+  if (isKept()) ask({ forgotten: userid });
+};
+
+/** Goes on once the page knows its last account again, if there is one. */
+export const findAccount = (goOn: () => void): void => {
+  const cache = Director.getModelByKey(CacheModel);
+  const known = cache.getCurRecord();
+  if (known?.lsk || !isKept()) {
+    goOn();
+    return;
+  }
+  const take = (text: string): void => {
+    const found = readJson<AccountRecord>(text);
+    // Whoever chose another account of the list doesn't want this one.
+    if (found && (!known || known.userid === found.userid)) cache.addRecord(found);
+    goOn();
+  };
+  // Without an answer a new guest would take the place of an account that is still there.
+  ask({}, take, versionInfo);
+};
