@@ -89,6 +89,29 @@ test('from the agreements to an account that outlives the device and the server'
   expect(player.errors.filter((error) => !/WebSocket|ERR_CONNECTION/.test(error))).toEqual([]);
 }, 240_000);
 
+test('a browser that forgets and the back key take nobody away without a question', async () => {
+  const player = await Player.open();
+  const { page } = player;
+  await player.tap('tyBtn');
+  await player.tap('btnLogin');
+  await player.toHall();
+  const { text: guest } = await player.see('user_name', /^游客\d+$/);
+  await page.evaluate(async () => {
+    localStorage.clear();
+    for (const { name = '' } of await indexedDB.databases()) indexedDB.deleteDatabase(name);
+  });
+  await page.reload();
+  await player.tap('tyBtn');
+  await player.tap('btnLogin');
+  await player.see('user_name', guest);
+
+  await page.goBack();
+  await player.see('showTips', '是否要退出游戏');
+  await player.tap('okOneBtn');
+  await page.waitForURL('about:blank');
+  expect(player.errors).toEqual([]);
+}, 240_000);
+
 test('customer service answers', async () => {
   const player = await Player.open('/', { width: 812, height: 375 });
   await player.tap('tyBtn');

@@ -49,7 +49,7 @@ export class NetManager {
   static lastIp = '';
   static lastPort = 0;
   static reconnNum = 0;
-  /** When the connection that is being looked for broke. */
+  /** Since when the server is looked for; 0 once it has spoken. */
   private static lostAt = 0;
   /** A room is being entered again over a new connection. */
   static reconning = false;
@@ -95,6 +95,7 @@ export class NetManager {
   }
   static readonly onReceive = (bytes: Uint8Array): void => {
     NetManager.heard();
+    NetManager.lostAt = 0;
     let packet: ReturnType<typeof decode>;
     try {
       packet = decode(bytes);
@@ -139,13 +140,14 @@ export class NetManager {
 
   /** Finds the way back after a loss. */
   static reconnect(afterPayment = false): void {
-    NetManager.lostAt = getTimer();
+    NetManager.lostAt = 0;
     NetManager.findWay(afterPayment);
   }
   /** A pond is looked for without a question at first; whatever else is tried counts. */
   private static findWay(afterPayment = false): void {
     const { hooks } = NetManager;
     NetManager.settled = false;
+    NetManager.lostAt ||= getTimer();
     hooks.lost();
     Log.info(`*****onClosed...${withoutTicket(NetManager.lastIp)}:${App.SERVER_IP}`);
     const isInRoom = hooks.isLogin() && hooks.roomType() !== RequesetRoomState.HALL;

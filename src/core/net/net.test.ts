@@ -75,10 +75,16 @@ test('a room is entered again after a pause, as often as it takes', () => {
 });
 
 test('a pond is looked for during a minute; then its player is asked, three times', () => {
+  // An older search has nothing to do with it.
+  server.last.drop();
+  server.last.open();
+  server.last.say(MsgActionDefine.LevelUp, {});
+  clock.pass(70_000);
+  hooks.askToReconnect.mockClear();
+  NetManager.reconnNum = 0;
   room = 2;
   NetManager.resetNet('room:2/r/ticket', 0);
-  server.last.open();
-  server.last.drop();
+  server.last.fail();
   for (let tries = 0; tries < 28; tries++) {
     clock.pass(2100);
     server.last.fail();
