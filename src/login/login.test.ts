@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { find, givePictures, shows, stage, step, tap, tapAt, texts } from '../../test/stage';
 import { openClient } from '../../test/stage/session';
 import type { FakeServer } from '../../test/stage/socket';
