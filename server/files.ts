@@ -79,6 +79,7 @@ export const serveFiles = (folders: Readonly<Record<string, string>>) => {
   const prefixes = Object.entries(folders).sort(([a], [b]) => b.length - a.length);
   return async (request: IncomingMessage, response: ServerResponse): Promise<boolean> => {
     if (request.method !== 'GET' && request.method !== 'HEAD') return false;
+    await turnOf(response);
     let path: string;
     try {
       path = decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname);
@@ -90,7 +91,6 @@ export const serveFiles = (folders: Readonly<Record<string, string>>) => {
     const [prefix, folder] = found;
     const file = join(folder, normalize(`/${path.slice(prefix.length) || 'index.html'}`));
     if (!file.startsWith(folder + sep)) return false;
-    await turnOf(response);
     const info = await stat(file).catch(() => undefined);
     if (!info?.isFile()) return false;
     await send(file, info, request, response);
