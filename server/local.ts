@@ -28,7 +28,7 @@ export interface Caller {
 }
 
 /** Every home has endless IPv6 addresses: the first half, its network, stands for them all. */
-const homeOf = (address: string): string => {
+export const homeOf = (address: string): string => {
   if (!address.includes(':') || address.startsWith('::')) return address;
   const [start, end = []] = address.split('::').map((half) => half.split(':').filter(Boolean));
   const zeros = Array.from({ length: 8 - start.length - end.length }, () => '0');

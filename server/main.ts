@@ -9,6 +9,7 @@ import { hearOrders } from './orders';
 import { answerRequest } from './requests';
 import { runRooms } from './room/rooms';
 import { openSockets } from './sockets';
+import { watchSockets } from './stalled';
 import { surviveFullDisk } from './store';
 
 const ROOT = resolve(import.meta.dirname, '..');
@@ -36,6 +37,7 @@ const server = createServer(async (request, response) => {
 });
 // Whoever reads nothing for so long has gone, or keeps a place that others need.
 server.timeout = 120_000;
+watchSockets(server);
 openSockets(server);
 runRooms();
 settleRuns();

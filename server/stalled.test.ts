@@ -1,0 +1,43 @@
+import { createServer } from 'node:http';
+import { type AddressInfo, connect, type Socket } from 'node:net';
+import { promisify } from 'node:util';
+import { afterAll, expect, test, vi } from 'vitest';
+import { endStalled, watchSockets } from './stalled';
+
+const SEA = Buffer.alloc(10_000_000);
+const server = createServer((_request, answer) => answer.end(SEA));
+const ASK = 'GET / HTTP/1.1\r\nhost: sea\r\n\r\n';
+const clients: Socket[] = [];
+afterAll(() => {
+  for (const client of clients) client.destroy();
+  server.close();
+});
+
+test('of a home that says nothing or reads nothing the newest sockets stay, and all on which something moves', async () => {
+  watchSockets(server);
+  await new Promise<void>((done) => server.listen(0, '127.0.0.1', 2000, done));
+  const { port } = server.address() as AddressInfo;
+  const connections = promisify(server.getConnections.bind(server));
+  const connected = (count: number): Promise<void> =>
+    vi.waitFor(async () => expect(await connections()).toBe(count), 5000);
+  const call = (count: number, text = ''): void => {
+    for (let i = 0; i < count; i++) {
+      const client = connect(port, '127.0.0.1').pause();
+      client.on('error', () => {}).write(text);
+      clients.push(client);
+    }
+  };
+
+  call(1);
+  call(10, ASK);
+  await connected(11);
+  call(1000);
+  await connected(1011);
+  endStalled();
+  const [reader] = clients;
+  reader.write(ASK);
+  await new Promise((done) => reader.once('data', done).resume());
+  endStalled();
+  await connected(1001);
+  expect(reader.destroyed).toBe(false);
+});
