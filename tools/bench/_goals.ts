@@ -33,6 +33,7 @@ export const GOALS: Readonly<Record<string, string>> = {
   'play/balance': 'none off',
   'play/heap': 'at most 10 % more',
   server: 'under 20 ms',
+  'doors/besieged': 'nobody shut out, worst under 1 s',
   start: 'under 2.5 s',
   'first-catch': 'within 60 s',
   'first-load': 'under 4 MB',

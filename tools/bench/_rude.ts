@@ -1,0 +1,47 @@
+import { request } from 'node:http';
+import { connect } from 'node:net';
+import { Client } from '../../server/client';
+
+/** One address does all that might keep others out, for as long as it is let. */
+const [host, picture] = process.argv.slice(2);
+const [name, port] = host.split(':');
+const from = { 'x-forwarded-for': '10.66.0.1' };
+
+const say = (text: string) => {
+  const socket = connect(Number(port), name, () => socket.write(text));
+  return socket.on('error', () => socket.destroy());
+};
+const opening = (method: string, path: string, ...more: string[]): string =>
+  [`${method} ${path} HTTP/1.1`, `host: ${host}`, `x-forwarded-for: ${from['x-forwarded-for']}`, ...more, '', ''].join(
+    '\r\n',
+  );
+
+/** Asks for more than anybody reads, and hangs up, or stays. */
+const ahead = opening('GET', picture).repeat(1000);
+const askAhead = (stays: boolean): void => {
+  const socket = say(ahead).pause();
+  if (!stays) setTimeout(() => socket.destroy(), 300);
+};
+const key = 'sec-websocket-key: dGhlIHNhbXBsZSBub25jZQ==';
+const silentLine = opening('GET', '/ws', 'connection: Upgrade', 'upgrade: websocket', 'sec-websocket-version: 13', key);
+const post = (path: string, body: object): void => {
+  const call = request(`http://${host}/${path}`, { method: 'POST', headers: from }, (answer) => answer.resume());
+  call.on('error', () => {}).end(JSON.stringify(body));
+};
+
+const often = (perSecond: number, run: (time: number) => void): void => {
+  let time = 0;
+  setInterval(() => run(time++), 1000 / perSecond);
+};
+// Rude rather than mighty: none of it needs more than a home's connection.
+often(1, (time) => askAhead(time % 3 === 2));
+often(250, () => say(silentLine).resume());
+often(100, () => say('').resume());
+often(10, (time) => post('gmroastjson', { roast: `${time} ${'?'.repeat(100)}` }));
+often(20, (time) => post('clientPlayerErr', { err: `invented ${time}` }));
+const line = await Client.connect(host, from);
+often(10, (time) => {
+  const phone = '13800000001';
+  if (time % 100 === 0) line.send('GetVerifyCodeReq', { phone });
+  line.send('VerifyBackAccountReq', { phone, code: 1000 + time });
+});
