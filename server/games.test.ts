@@ -219,9 +219,9 @@ test('two camps feed one fight, and the world boss pays whoever wounds it', asyn
   expect(seat.broke).toBe(false);
 
   Object.assign(fighter, { coins: 1e13, maxGunId: 40, gunId: 40 });
+  game.orders.get('世界首领')?.('');
   game.orders.get('去')?.(`${fighter.id} 4001`);
   expect((await arena.next('ChangeRoom')).roomId).toBe(4001);
   const { room: field } = await enter({ client: arena }, 4001);
-  game.orders.get('世界首领')?.('');
   expect((await field.next('WorldBoss1Message', ({ status }) => status === 2)).hpNum).toBeGreaterThan(1e14);
 });

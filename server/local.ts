@@ -9,15 +9,17 @@ const callersOf = ({ socket, headers }: IncomingMessage): string[] => {
   return [...named.map((name) => name.trim()).filter(Boolean), socket.remoteAddress ?? ''];
 };
 
+/** Whether the game is tried out: `npm start` sets it. What keeps hours is open all day then. */
+export const isTryout = (): boolean => process.env.TRYOUTS === '1';
 /**
- * Whether somebody tries the game out on his own machine: orders and test accounts are his. The switch is set by
- * `npm start`; pages of other sites that are open in his browser stay outside.
+ * Whether somebody tries the game out on his own machine: orders and test accounts are his. Pages of other sites that
+ * are open in his browser stay outside.
  */
 export const isLocal = (request: IncomingMessage): boolean => {
   const { host = '', origin } = request.headers;
   const isOwnPage = origin === undefined || origin.replace(/^https?:\/\//, '') === host;
   const isHere = callersOf(request).every((address) => LOOPBACK.test(address));
-  return process.env.TRYOUTS === '1' && isHere && OWN_NAME.test(host) && isOwnPage;
+  return isTryout() && isHere && OWN_NAME.test(host) && isOwnPage;
 };
 
 /** Who asks, with a connection or without. */

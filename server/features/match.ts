@@ -7,6 +7,7 @@ import { now, nowSeconds } from '../clock';
 import type { Handlers } from '../connection';
 import { type Run as Day, type EventRow, settleNow } from '../events';
 import { game } from '../game';
+import { isTryout } from '../local';
 import { sendMail } from '../mails';
 import { order, playerOrder } from '../orders';
 import { dailyOf, give, type PlayerData, pay } from '../player';
@@ -54,8 +55,6 @@ const boardOf = (match: T_Match): Board => {
   return board;
 };
 
-const isTryout = (): boolean => process.env.TRYOUTS === '1';
-/** Who tries the game out may play at any hour. */
 const isOpen = (): boolean => {
   const hour = new Date(now()).getHours();
   return isTryout() || (hour >= OPENS && hour < CLOSES);

@@ -3,17 +3,18 @@ import { RequesetRoomState } from '../../src/config/enums/status';
 import { T_WorldB1Rank_Table, T_Worldb_Conf_Table } from '../../src/config/events';
 import { T_Gun_Table } from '../../src/config/guns';
 import type { AppMsg } from '../../src/proto';
-import { nowSeconds } from '../clock';
-import { type Content, type Handlers, packed } from '../connection';
+import { now, nowSeconds } from '../clock';
+import { type Content, type Handlers, packed, type Session } from '../connection';
 import { uniform } from '../dice';
 import { game } from '../game';
+import { isTryout } from '../local';
 import { sendMail } from '../mails';
 import { order, playerOrder } from '../orders';
 import { give, type PlayerData } from '../player';
 import { botName } from '../room/Bots';
 import { report, watch } from '../room/news';
 import { PAYBACK } from '../room/odds';
-import { mayEnter, reserve, seatOf, seatsIn } from '../room/rooms';
+import { isFor, mayEnter, reserve, seatOf, seatsIn } from '../room/rooms';
 import { rules } from '../room/rules';
 import type { Seat } from '../room/Seat';
 import { refund, sure } from '../room/shots';
@@ -22,10 +23,15 @@ import { worded } from '../words';
 const { WorldB1Room_Classic: CLASSIC, WorldB1Room_Energy: ENERGY } = RequesetRoomState;
 const BOSS = 900_001;
 /** The times of a fight, in seconds. */
-const WAIT = 15 * 60;
 const ANNOUNCED = 60;
 const LASTS = 15 * 60;
 const AFTER = 60;
+/** In these hours one is announced, on the full and on the half hour; who tries the game out has them all day. */
+const HOURS: ReadonlySet<number> = new Set([15, 16, 20, 21, 22]);
+const isDue = (): boolean => {
+  const date = new Date(now());
+  return date.getMinutes() % 30 === 0 && (isTryout() || HOURS.has(date.getHours()));
+};
 enum State {
   OFF,
   ON,
@@ -56,8 +62,8 @@ interface Fight {
 /** The boss of one kind of room: everybody on the server strikes at the same. */
 class WorldBoss {
   state = State.OFF;
-  /** When this state ends. */
-  until = nowSeconds() + WAIT;
+  /** When this state ends; without a fight it waits for the clock. */
+  until = 0;
   hp = 0;
   hits: Hit[] = [];
 
@@ -90,10 +96,16 @@ class WorldBoss {
     const hpNum = this.state === State.ON ? this.hp : this.full;
     return { status: this.state, time: Math.max(0, this.until - nowSeconds()), hpNum, etime: this.until };
   }
+  /** Everybody in its rooms hears; the door in the hall leads to the room for coins, and tells of that fight. */
   private tell(): void {
-    for (const { connection } of seatsIn(this.roomType)) connection?.send('WorldBoss1Message', this.message());
+    for (const session of game.everybody()) {
+      const isHere = session.seat
+        ? session.seat.room.type === this.roomType
+        : this.roomType === CLASSIC && isAtDoor(session);
+      if (isHere) session.send('WorldBoss1Message', this.message());
+    }
   }
-  enter(state: State, lasts: number): void {
+  enter(state: State, lasts = 0): void {
     this.state = state;
     this.until = nowSeconds() + lasts;
     if (state === State.ON) {
@@ -109,12 +121,15 @@ class WorldBoss {
   }
 
   step(): void {
+    if (this.state === State.OFF) {
+      if (isDue()) this.enter(State.COMING, ANNOUNCED);
+      return;
+    }
     if (this.state === State.ON) this.suffer();
     if (nowSeconds() < this.until) return;
-    if (this.state === State.OFF) this.enter(State.COMING, ANNOUNCED);
-    else if (this.state === State.COMING) this.enter(State.ON, LASTS);
+    if (this.state === State.COMING) this.enter(State.ON, LASTS);
     else if (this.state === State.ON) this.fall(botName(), 0);
-    else this.enter(State.OFF, WAIT);
+    else this.enter(State.OFF);
   }
   /** The server's own players elsewhere bring it down in time. */
   private suffer(): void {
@@ -151,7 +166,9 @@ class WorldBoss {
     const hitNum = Math.round(this.hp);
     const notice = { type, hitName, hitVip, hitCoin, userid, hitNum, isEnergy: Number(this.isEnergy) };
     const bytes = packed('WorldBoss1Notice', notice);
-    for (const connection of game.everybody()) if (connection.seat?.ready) connection.sendBytes(bytes);
+    for (const session of game.everybody()) {
+      if (session.seat?.ready && isFor(session.player, this.roomType)) session.sendBytes(bytes);
+    }
   }
   fall(name: string, vip: number, coins = this.conf.award[1], id = 0): void {
     this.hp = 0;
@@ -202,6 +219,9 @@ class WorldBoss {
   }
 }
 
+/** Whether a connection shows the hall, with the door to this fight. */
+const isAtDoor = ({ seat, player }: Session): boolean => !seat && isFor(player, CLASSIC);
+
 let bosses: WorldBoss[] | undefined;
 /** Made when first asked for: their times are the game's own. */
 const all = (): WorldBoss[] => {
@@ -216,6 +236,7 @@ setInterval(() => {
 for (const roomType of [CLASSIC, ENERGY]) {
   rules.set(roomType, {
     isStill: true,
+    isOpen: () => [State.COMING, State.ON].includes(bossIn(roomType)!.state),
     hit(seat, { fishId, cost: claimed }) {
       const boss = bossIn(roomType)!;
       const cost = T_Gun_Table.getAllVo().find(({ bulletNum }) => bulletNum === Number(claimed));
@@ -235,6 +256,10 @@ watch({
 });
 
 export const handlers: Handlers = {
+  /** The hall stands: at the login it didn't listen yet. */
+  ClientParamReq(session) {
+    if (isAtDoor(session)) session.send('WorldBoss1Message', bossIn(CLASSIC)!.message());
+  },
   WorldBoss1Record(session) {
     const [classic, energy] = all();
     session.send('WorldBoss1Record', {
@@ -259,7 +284,6 @@ export const orders = {
     }
     return '好';
   }),
-  /** The hall has no button for these rooms. */
   去: playerOrder('去 玩家ID 房间：把坐在房间里的他带到另一种房间，如 4001、4002、5001 至 5003', (player, roomId) => {
     const seat = seatOf(player.id);
     if (!seat || !mayEnter(player, roomId)) return '玩家不在房间里，或不能进这个房间';

@@ -12,21 +12,23 @@ const ENERGY_VIP = 3;
 const FOR_VIPS: ReadonlySet<number> = new Set([RequesetRoomState.EnergyRoom_Middle, RequesetRoomState.EnergyRoom_High]);
 /** Rooms that play like the classic ones; matches and boss fights wait for their rules. */
 const OPEN: ReadonlySet<number> = new Set([1, 2, 3, 4, 5, 6, 7, 8001, 1001, 3001, 3002, 3003, 5001, 5002, 5003]);
-export const isOpen = (roomType: number): boolean => OPEN.has(roomType) || rules.has(roomType);
+const isKnown = (roomType: number): boolean => OPEN.has(roomType) || rules.has(roomType);
+export const isOpen = (roomType: number): boolean => isKnown(roomType) && rules.get(roomType)?.isOpen?.() !== false;
 
 /** The first rooms are for those who still need them. */
 export const hasTooMuch = (player: PlayerData, roomType: number): boolean => {
   const most = T_RoomType_Table.getVoByKey(roomType)?.maxCoins ?? 0;
   return most > 0 && player[purseOf(roomType)] > most;
 };
-/** Whether a player may enter a kind of room: by his guns, his balance and his VIP level. */
-export const mayEnter = (player: PlayerData, roomType: number): boolean => {
+/** Whether a kind of room is for this player, open or not: by his guns, his balance and his VIP level. */
+export const isFor = (player: PlayerData, roomType: number): boolean => {
   const own = rules.get(roomType)?.mayEnter;
   if (own) return own(player);
-  const room = isOpen(roomType) ? T_RoomType_Table.getVoByKey(roomType) : undefined;
+  const room = isKnown(roomType) ? T_RoomType_Table.getVoByKey(roomType) : undefined;
   if (!room || hasTooMuch(player, roomType) || (FOR_VIPS.has(roomType) && player.vipLevel < ENERGY_VIP)) return false;
   return player.maxGunId >= room.gunInterval[0] && player[purseOf(roomType)] >= room.minCoins;
 };
+export const mayEnter = (player: PlayerData, roomType: number): boolean => isOpen(roomType) && isFor(player, roomType);
 
 interface Wish {
   /** The table that he leaves. */

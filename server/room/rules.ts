@@ -11,6 +11,8 @@ export interface Rules {
   isQuiet?: boolean;
   /** The item that a seat plays with, where that is neither coins nor energy. */
   purse?: number;
+  /** Whether one may come in at this time of day; without it always. */
+  isOpen?(): boolean;
   /** Who may come in; without it guns and balance decide. */
   mayEnter?(player: PlayerData): boolean;
   /** What the entry's answer carries as `state`. */

@@ -1,10 +1,12 @@
+import { RequesetRoomState as Room } from '../config/enums/status';
 import { CONFIG } from '../core/CONFIG';
 import { EntryBar, type EntryPlace, type Spot } from '../core/entries/EntryBar';
 import { withEvents } from '../core/entries/eventButtons';
 import { KingTaskModel } from '../core/model/tasks';
 import { UserModel } from '../core/model/UserModel';
+import { WorldBoss1Model } from '../core/model/WorldBoss1Model';
 import { Director } from '../core/screens/Director';
-import { checkUserGunId } from '../core/session/guns';
+import { checkUserGunId, getMinGunByRoomType } from '../core/session/guns';
 import type { Group } from '../engine/display';
 import { STEP } from './places';
 
@@ -15,9 +17,14 @@ const isKingTask = (): boolean => {
   return tasks.isKingTask() && player.getMaxGunID() >= CONFIG.unlockTaskKing;
 };
 
+/** It may have been told to whoever played here before. */
+const isWorldBoss = (): boolean =>
+  Director.getModelByKey(WorldBoss1Model).isHere() && checkUserGunId(getMinGunByRoomType(Room.WorldB1Room_Classic));
+
 /** Which buttons the hall's bars show, in their order. */
 export const BARS = {
   right: withEvents('hallRight', {
+    1: ['WorldBossButton', isWorldBoss],
     10: ['ActivityButton'],
     20: ['GPkButton'],
     30: ['FindButton'],

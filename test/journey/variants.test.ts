@@ -62,12 +62,12 @@ test.each([
     GlobalManager.gotoRoom(1, false, um().getRoomType() === RequesetRoomState.HALL);
     await seated(1);
     await order(`等级 ${id} 33 6`);
+    table.takeClock();
+    await order('世界首领');
     await order(`去 ${id} ${room}`);
     await seated(room);
     await live(1000);
     expect(texts().join()).toContain('首领即将来袭');
-    table.takeClock();
-    await order('世界首领');
     await live(61_000);
     await until(() => table.room.getFishList().length, 'the boss');
     // Where it can be hit is in its art, which isn't loaded here.

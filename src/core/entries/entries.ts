@@ -1,3 +1,4 @@
+import { RequesetRoomState as Room } from '../../config/enums/status';
 import { eventNames, type Listed, rowOf } from '../../config/eventList';
 import { CONFIG } from '../CONFIG';
 import { AutoFFPopUtils } from '../guide/AutoFFPopUtils';
@@ -7,10 +8,13 @@ import { RedPakModel } from '../model/lotteries';
 import { RoomFirstGiftMoedl } from '../model/RoomFirstGiftMoedl';
 import { KingTaskModel, TomorrowModel } from '../model/tasks';
 import { UserModel } from '../model/UserModel';
+import { WorldBoss1Model } from '../model/WorldBoss1Model';
 import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
+import { gotoBossRoom } from '../session/rooms';
 import { HandEnum, HandUtils } from '../ui/HandUtils';
+import { TimeUtil } from '../util/TimeUtil';
 import { openPackShop, openSeasonGift } from './dressed';
 
 /** A button that leads to an event: its picture, what a tap does, and the time it shows. */
@@ -146,6 +150,12 @@ export const ENTRIES = {
   DuiHuanNlButton: { icon: 'main_btn_dhnl_png', open: () => CONFIG.openNengLiangDuiHuan() },
 
   // ── Bosses ─────────────────────────────────────────────────────────────────
+  WorldBossButton: {
+    icon: 'main_btn_wb1_png',
+    open: () => gotoBossRoom(Room.WorldB1Room_Classic, true),
+    countdown: () => TimeUtil.minSecondStr(Director.getModelByKey(WorldBoss1Model).getETime() - TimeUtil.getCurrTime()),
+    time: RED,
+  },
   BigHaoJiaoButton: { icon: 'main_btn_call_png', open: say(NotifyEnum.OPEN_BIG_HAOJIAO) },
   NengHeChooseButton: { icon: 'main_btn_zhaoHuan_png', open: () => CONFIG.openNengHeChooseView() },
   HsdslButton: {

@@ -4,7 +4,7 @@ import { DAY, TimeUtil } from '../util/TimeUtil';
 
 type Board = AppMsg.GetRankDataRes | null;
 
-const FIGHTING = 1;
+const [FIGHTING, COMING] = [1, 2];
 
 /** The boss that everybody shoots at: its state, its strength, and who hit it. */
 export class WorldBoss1Model extends ModelBase {
@@ -34,10 +34,15 @@ export class WorldBoss1Model extends ModelBase {
   override destroy(): void {}
 
   /** Takes over what the server announces: in which state it is, and until when. */
-  setMessage({ status, time, etime }: AppMsg.WorldBoss1Message): void {
+  setMessage({ status, etime }: AppMsg.WorldBoss1Message): void {
     this.status = status;
     this.end = Number(etime);
-    this.left = status === FIGHTING ? this.end - TimeUtil.getCurrTime() : Number(time);
+    // Its `time` is old where a room had to load first.
+    this.left = this.end - TimeUtil.getCurrTime();
+  }
+  /** Its rooms are open from when it is announced until it has gone. */
+  isHere(): boolean {
+    return this.status === FIGHTING || this.status === COMING;
   }
   wbStatus(status: number): void {
     this.status = status;

@@ -28,11 +28,12 @@ export class WorldB1StatusView extends skinned(WorldB1Status) {
     super();
     this.eventMode = 'none';
   }
-  setStatus(name: keyof typeof WAITS, seconds: number, over?: () => void): void {
+  /** Counts to a time of the server, in seconds. */
+  setStatus(name: keyof typeof WAITS, end: number, over?: () => void): void {
     // Until its plate is there it stands alone.
     if (!this.db?.hasArt) this.addChild(this.timeLab);
     const write = (left: number): string => `${WAITS[name]} ${TimeUtil.minSecondStr(left)}`;
-    countdown(this.timeLab, TimeUtil.getCurrTime() + seconds, write, over);
+    countdown(this.timeLab, end, write, over);
     this.stop?.();
     this.stop = run(this.script(name));
   }

@@ -7,6 +7,7 @@ import { NotifyEnum } from '../../../core/NotifyEnum';
 import { sendWB1Record } from '../../../core/net/ProtobufUtil';
 import { _Notification_ } from '../../../core/notify';
 import { openPayout, type Payout } from '../../../core/session/payouts';
+import { TimeUtil } from '../../../core/util/TimeUtil';
 import { stage } from '../../../engine/display';
 import { type AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { getActionByUid } from '../../actors/targets';
@@ -27,8 +28,8 @@ const WOUND = 1;
 const NEWS = 74;
 /** The board hangs beside the boss, not before its face, and on low stages above the ribbon that tells of its end. */
 const BOARD = { x: 186, y: 200, above: 441 };
-const LEAVE_AFTER = 60;
-const ANNOUNCED = 60;
+/** How long one may look at the end of a fight, in seconds; who comes too late sees none. */
+const LEAVE_AFTER = { fight: 60, nothing: 5 };
 const PLACES = 10;
 enum State {
   OFF,
@@ -95,16 +96,15 @@ export class WorldBoss extends Duty {
     const { model } = this;
     const waited = model.getWBStatus() === State.COMING && Boolean(this.status.parent);
     model.setMessage(message);
-    // Afterwards it is told how strong the next one will be.
-    if (message.status !== State.OVER) this.setHp(Number(message.hpNum));
-    if (message.status === State.ON) this.addWorldBoss1Fish(waited);
-    else if (message.status === State.OVER) {
+    if (!model.isHere()) {
       // Its fall may still have to be shown.
       if (!model.noticeing() && !model.isNotice()) this.leave();
-    } else {
-      const wait = Number(message.time) + (message.status === State.OFF ? ANNOUNCED : 0);
-      this.hud.addChild(this.status).setStatus('coming', wait);
+      return;
     }
+    // Afterwards it is told how strong the next one will be.
+    this.setHp(Number(message.hpNum));
+    if (message.status === State.ON) this.addWorldBoss1Fish(waited);
+    else this.hud.addChild(this.status).setStatus('coming', model.getETime());
   }
   private leave(): void {
     const { boss } = this;
@@ -163,7 +163,7 @@ export class WorldBoss extends Duty {
     if (model.noticeing()) return;
     const notice = model.noticeMsg();
     if (!notice) {
-      if (model.getWBStatus() === State.OVER) this.leave();
+      if (!model.isHere()) this.leave();
       else this.changeShape();
       return;
     }
@@ -200,10 +200,11 @@ export class WorldBoss extends Duty {
     this.model.wbStatus(State.OVER);
     this.room.locks.cleanBuff();
     this.desk.pond.killSoonWindow(false);
+    const end = TimeUtil.getCurrTime() + (this.bar ? LEAVE_AFTER.fight : LEAVE_AFTER.nothing);
     this.bar?.destroy();
     this.bar = undefined;
     const exit = (): void => _Notification_.send(NotifyEnum.CLICK_EXIT_ROOM);
-    this.hud.addChild(this.status).setStatus('end', LEAVE_AFTER, exit);
+    this.hud.addChild(this.status).setStatus('end', end, exit);
     this.tellOwn();
     // The last strikes count as well.
     sendWB1Record();
