@@ -28,8 +28,8 @@ const sent = (): number[] => server.last.sent.map(({ id }) => id);
 const say = (id: number, message: object): void => server.last.say(id, message);
 
 beforeAll(async () => {
-  const buttons = ['welface', 'yc', 'top_more', 'notice'].map((key) => [`hall_${key}_png`, [80, 80]] as const);
-  await givePictures(Object.fromEntries(buttons));
+  const keys = ['hall_welface_png', 'hall_yc_png', 'hall_top_more_png', 'hall_notice_png', 'main_btn_wb1_png'];
+  await givePictures(Object.fromEntries(keys.map((key) => [key, [80, 80]] as const)));
 });
 beforeEach(() => {
   opened.length = 0;
@@ -110,6 +110,22 @@ test('the start button asks for the best room, and leads there', async () => {
   expect(sent().at(-1)).toBe(Id.AutoInRoomMsg);
   say(Id.AutoInRoomMsg, new AppMsg.AutoInRoomMsg({ roomVoId: 1 }));
   expect(server.last.sent.at(-1)).toMatchObject({ id: Id.RoomFishVoIdReq, message: { roomid: 1 } });
+});
+
+test.each([
+  [33, true],
+  [32, false],
+])('with gun %i the door to the world boss shows while it is told: %s', async (maxGunId, shown) => {
+  await enter(-1, { maxGunId });
+  const tell = (status: number): void =>
+    say(Id.WorldBoss1Message, new AppMsg.WorldBoss1Message({ status, time: 60, etime: 1_000_060 }));
+  tell(2);
+  expect(texts(find('nrightGroup')).includes('00:59')).toBe(shown);
+  if (shown) tap(find('WorldBossButton'));
+  const asked = server.last.sent.filter(({ id }) => id === Id.RoomFishVoIdReq).map(({ message }) => message);
+  expect(asked).toMatchObject(shown ? [{ roomid: 4001 }] : []);
+  tell(3);
+  expect(texts(find('nrightGroup'))).not.toContain('00:59');
 });
 
 test('pop-ups come one by one; what is not there yet gives its turn to the next', async () => {

@@ -22,6 +22,8 @@ const HUNTED: ReadonlySet<number> = new Set([
   ...[Room.ROOM3, Room.ROOM4, Room.ROOM5, Room.ROOM6, Room.ROOM7],
   ...[Room.NoBankruptRoom, Room.DjsRoom, Room.WorldB1Room_Classic, Room.BossNengHeCall_Normal],
 ]);
+/** Here the news of the camps' fight would hide the boss's face, and no way leads there. */
+const FACED: ReadonlySet<number> = new Set([Room.WorldB1Room_Classic, Room.WorldB1Room_Energy]);
 const hasHunted = (): boolean =>
   Director.getModelByKey(HistoryModel).getSLBHistory().length > 0 || um().getMaxGunID() >= 15;
 /** The room behind the next door. */
@@ -69,7 +71,7 @@ export class TopButtons {
     this.freshTopButtonPos();
   }
   showBossFightProcess(): void {
-    if (um().getVipLevel() < CONFIG.unlockEnergy) return;
+    if (um().getVipLevel() < CONFIG.unlockEnergy || FACED.has(um().getRoomType())) return;
     if (Director.getModelByKey(BossFightModel).Open) this.bossFight ??= new BossFightProcessView();
     else this.hideBossFightProcess();
     this.freshTopButtonPos();

@@ -104,7 +104,12 @@ export class WorldBoss extends Duty {
     // Afterwards it is told how strong the next one will be.
     this.setHp(Number(message.hpNum));
     if (message.status === State.ON) this.addWorldBoss1Fish(waited);
-    else this.hud.addChild(this.status).setStatus('coming', model.getETime());
+    else this.tellStatus('coming', model.getETime());
+  }
+  /** Its plate stands where the strikes lie, which have nothing to strike meanwhile. */
+  private tellStatus(...told: Parameters<WorldB1StatusView['setStatus']>): void {
+    this.hud.skillGroup.visible = false;
+    this.hud.addChild(this.status).setStatus(...told);
   }
   private leave(): void {
     const { boss } = this;
@@ -113,6 +118,7 @@ export class WorldBoss extends Duty {
   }
   private addWorldBoss1Fish(animated: boolean): void {
     this.status.removeFromParent();
+    this.hud.skillGroup.visible = true;
     if (this.boss) return;
     this.room.arrivals.addWarHeadBossFish(AddFishType.FISH, KIND, [BOSS], PATH);
     // A new fight has a new board.
@@ -204,7 +210,7 @@ export class WorldBoss extends Duty {
     this.bar?.destroy();
     this.bar = undefined;
     const exit = (): void => _Notification_.send(NotifyEnum.CLICK_EXIT_ROOM);
-    this.hud.addChild(this.status).setStatus('end', end, exit);
+    this.tellStatus('end', end, exit);
     this.tellOwn();
     // The last strikes count as well.
     sendWB1Record();
