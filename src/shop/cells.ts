@@ -16,6 +16,7 @@ import { DARKENS } from '../core/ui/UIWrap';
 import type { Group, Picture } from '../engine/display';
 import { type Content, group, own, picture, row, skinned } from '../engine/skin';
 import type { Label } from '../engine/text';
+import { sized } from '../engine/tween';
 
 export const SHELF = { width: 268, height: 396 };
 const BOX = { width: 250, height: 288 };
@@ -103,14 +104,16 @@ class GoodCell extends UIBase {
   declare readonly valueLab: Label;
   onBuy?: Buy;
   protected good!: T_Shop;
+  /** What sways while the shelf is in sight: endless movements would keep the whole shop. */
+  private flag?: Group;
 
   /** Makes what moves and what is pressed, once its parts exist. */
   protected wake(): void {
     const lights = ResUtils.getMC('newshop_mc', 'guang');
     lights.eventMode = 'none';
     this.srarGroup.addChild(lights).play('play');
-    this.on('onStage', () => TweenTools.rotation(this.guangBmp, 5000));
-    this.on('offStage', () => TweenTools.clearTween(this.guangBmp));
+    this.on('onStage', this.move, this);
+    this.on('offStage', this.rest, this);
     this.bindUIClick(this.sureGroup, () => this.onBuy?.(this.good), this, ...DARKENS);
   }
   initData(good: T_Shop, bought: boolean): void {
@@ -129,14 +132,19 @@ class GoodCell extends UIBase {
     return this.good;
   }
   protected sway(part: Group, on: boolean): void {
-    TweenTools.clearTween(part);
+    this.rest();
     part.visible = on;
-    if (on) TweenTools.shakeBubble(part);
+    this.flag = on ? part : undefined;
+    if (this.staged) this.move();
   }
-  override destroy(): void {
-    if (this.destroyed) return;
-    super.destroy();
-    for (const part of [this.guangBmp, ...this.children]) TweenTools.clearTween(part);
+  private move(): void {
+    TweenTools.rotation(this.guangBmp, 5000);
+    if (this.flag) TweenTools.shakeBubble(this.flag);
+  }
+  private rest(): void {
+    TweenTools.clearTween(this.guangBmp);
+    TweenTools.clearTween(this.flag);
+    if (this.flag) Object.assign(this.flag, { angle: 0, ...sized(1) });
   }
 }
 

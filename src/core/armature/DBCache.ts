@@ -1,4 +1,5 @@
 import type { Armature } from '../../engine/armature/Armature';
+import { sharedFactory } from '../../engine/armature/ArmatureFactory';
 import { dropRes, fetchRes } from '../../engine/resources';
 import { dbFiles } from '../res/ResUtils';
 import { Singleton } from '../util/Singleton';
@@ -8,7 +9,7 @@ import { dataOf, keyOf, listAt, resourceOf, takeBack, wake } from './pooled';
 /** Of what is only looked at, so many resources are kept. */
 const KEPT = 6;
 
-/** Skeletal animations that are loaded when they are first wanted, and kept until the program ends. */
+/** Skeletal animations that are loaded when they are first wanted, and kept until another scene begins. */
 export class DBCache extends Singleton {
   private readonly caches = new Map<string, Armature[]>();
   /** What was looked at, the oldest first. */
@@ -74,6 +75,15 @@ export class DBCache extends Singleton {
     } catch (error) {
       console.warn('[DB] dispose fail', error);
     }
+  }
+  /** Another scene begins: whatever is idle goes, and all data. What still plays keeps its own. */
+  clear(): void {
+    const idle = [...this.caches.values()].flat();
+    this.caches.clear();
+    this.seen.clear();
+    for (const display of idle) this.destroy(display);
+    DBFactory.instance.clearAll();
+    sharedFactory.clear();
   }
 
   private make(resource: string, data: string, armature: string): Armature {

@@ -1,5 +1,6 @@
 import { type Container, freeSheets, Group, unloadTree } from '../../engine/display';
 import { dropLoose } from '../../engine/resources';
+import { DBCache } from '../armature/DBCache';
 import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
 import type { MediatorBase } from './MediatorBase';
@@ -48,6 +49,7 @@ export class Director {
   static repleaceView(mediator: MediatorBase): void {
     for (const end of Director.leaving) end();
     Director.clearView();
+    DBCache.Inst().clear();
     dropLoose();
     freeSheets();
     Director._viewMed = mediator;

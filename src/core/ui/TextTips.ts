@@ -45,6 +45,7 @@ export class TextTips extends Group {
     offFrame(this.rise, this);
     if (!this.parent) return;
     this.removeFromParent();
+    this.panel = undefined;
     CachePool.addObj(TIPS_POOL, this);
   }
 
