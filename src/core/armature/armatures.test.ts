@@ -104,6 +104,15 @@ test('the cache loads first and then hands over; a second return frees the displ
   expect(got).toHaveBeenCalledTimes(2);
 });
 
+test('another scene frees what is idle; what plays on over it keeps its art', () => {
+  const cache = DBCache.Inst();
+  const [idle, playing] = [cache.get('chest', 'own'), cache.get('chest', 'own')];
+  cache.revert(idle);
+  cache.clear();
+  expect([idle.destroyed, sharedFactory.has('own')]).toEqual([true, false]);
+  expect([playing.destroyed, playing.hasArt]).toEqual([false, true]);
+});
+
 const effect = (animation = 'open'): ZQAniEffect => new ZQAniEffect([animation, 'chest', 'chest', 'chest']);
 
 test('listeners of an effect live until the end of the pass; then its callback runs', async () => {

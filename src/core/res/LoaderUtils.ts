@@ -7,6 +7,7 @@ export {
   closeLoader,
   destoryCostomLoad,
   destoryGroups,
+  dropBehind,
   loadBehind,
   loadCustomGroup,
   loadGroup,

@@ -187,6 +187,11 @@ export const loadBehind = (name: string, keys: readonly string[]): void => {
   if (behind.has(name)) releaseGroup(name);
   behind.add(name);
 };
+/** Gives all that back, whatever of it has come. */
+export const dropBehind = (): void => {
+  for (const name of behind) releaseGroup(name);
+  behind.clear();
+};
 export const clearCostomCallBack = (): void => {
   custom = undefined;
 };

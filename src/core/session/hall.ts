@@ -1,5 +1,7 @@
 import { RequesetRoomState } from '../../config/enums/status';
+import { isComputer } from '../../engine/platform';
 import { loadGroupAside } from '../../engine/resources';
+import { CONFIG } from '../CONFIG';
 import { NetManager } from '../net/NetManager';
 import * as LoaderUtils from '../res/LoaderUtils';
 import { Director } from '../screens/Director';
@@ -25,12 +27,15 @@ export const showScene = (scene: MediatorBase): void => {
   for (const name of REWARDS) loadGroupAside(name);
 };
 
-/** Ends what belongs to a room. Its pictures stay until another room needs others: most players go back. */
+/** Ends what belongs to a room. On a computer its pictures stay until another room needs others: most players go back. */
 export const destoryRoomRes = (): void => {
   closeLoadRoomUI();
   NetManager.reconning = false;
   SoundMgr.dispose();
   LoaderUtils.clearCostomCallBack();
+  if (isComputer()) return;
+  LoaderUtils.destoryGroups(CONFIG.room_groupres_name);
+  LoaderUtils.dropBehind();
 };
 /** Shows the hall, wherever the player was. */
 export const reconnect = (): void => {

@@ -4,6 +4,8 @@ import { fill } from '../../config/table';
 import { Group, stage } from '../../engine/display';
 import { handClock } from '../../engine/handClock';
 import { setFetcher } from '../../engine/http';
+import { setPlatform } from '../../engine/platform';
+import { isGroupLoaded } from '../../engine/resources';
 import { forgetText } from '../../engine/storage';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { App } from '../App';
@@ -196,6 +198,19 @@ test('the way into a room and back, ten times, leaves nothing behind', async () 
   clock.pass(10_050);
   // One heartbeat, and no wait that nobody ended.
   expect([server.last.sent.length - sent, scene()]).toEqual([1, 'hall']);
+});
+
+test.each([
+  ['Windows NT', true],
+  ['Android', false],
+])('on %s the art of a room is in the hall: %s', async (agent, stays) => {
+  setPlatform({ runtime: 'web', system: '', agent });
+  login();
+  await walk();
+  expect(isGroupLoaded(CONFIG.room_groupres_name)).toBe(true);
+  backToHall();
+  expect(isGroupLoaded(CONFIG.room_groupres_name)).toBe(stays);
+  setPlatform();
 });
 
 /** What may go wrong at each step, and where the player ends. */
