@@ -9,7 +9,9 @@ const WAN_YI = 1e12;
 const NO_ITEM = -1;
 const EXPANDED: ReadonlySet<number> = new Set([PropEnum.GOLD, PropEnum.ENERGY, NO_ITEM]);
 
-const floorTo = (amount: number, decimals: number): number => Math.floor(amount * 10 ** decimals) / 10 ** decimals;
+/** An amount in a unit, cut to some decimals. Dividing first would make 65.59 of 65.6. */
+const cut = (amount: number, unit: number, decimals: number): number =>
+  Math.floor((amount * 10 ** decimals) / unit) / 10 ** decimals;
 
 export const expandCurrency = (amount: number): number => amount * values.currencyExpandRatio;
 export const expandCurrencyNum = (itemId: number, amount: number): number =>
@@ -20,14 +22,13 @@ export const reconvertCount = (itemId: number, amount: number, decimals = 2): st
   const shown = expandCurrencyNum(itemId, amount);
   const [unit, suffix] =
     shown >= WAN_YI ? [WAN_YI, '万亿'] : shown >= YI ? [YI, '亿'] : shown >= WAN ? [WAN, '万'] : [1, ''];
-  const part = shown / unit;
-  if (decimals > 0) return `${floorTo(part, decimals)}${suffix}`;
-  return `${decimals === -1 ? Math.floor(part) : part}${suffix}`;
+  if (decimals) return `${cut(shown, unit, Math.max(0, decimals))}${suffix}`;
+  return `${shown / unit}${suffix}`;
 };
 
 export const hbSub = (amount: number, unit: number, suffix: string): string => {
   const decimals = amount < 1000 * unit ? 2 : amount < 10_000 * unit ? 1 : 0;
-  return `${floorTo(amount / unit, decimals)}${suffix}`;
+  return `${cut(amount, unit, decimals)}${suffix}`;
 };
 
 const inFiveDigits = (amount: number): string => {
