@@ -8,17 +8,19 @@ import { WARHEADS } from './room/warheads';
 /** Cards and stones only help to play. */
 const CARD = 5e7;
 
-const oneOf = (itemId: number): number => {
+/** What one is worth where it is as good as coins; nothing for what only helps to play. */
+const moneyOf = (itemId: number): number | undefined => {
+  if (itemId === PropEnum.GOLD || itemId === PropEnum.ENERGY) return 1;
   if (itemId === PropEnum.FISH_TICKIT) return ticketWorth();
   if (itemId === PropEnum.ENERGY_WARHEAD) return CORE;
-  return WARHEADS[itemId]?.coins ?? FINDS[itemId] ?? CARD;
+  return WARHEADS[itemId]?.coins ?? FINDS[itemId];
 };
-/** About how many coins a reward stands for. */
-export const coinsIn = (rewards: readonly Reward[]): number =>
-  rewards.reduce((sum, { itemId, count }) => {
-    if (itemId === PropEnum.GOLD || itemId === PropEnum.ENERGY) return sum + count;
-    return sum + oneOf(itemId) * count;
-  }, 0);
+const sumOf = (rewards: readonly Reward[], other: number): number =>
+  rewards.reduce((sum, { itemId, count }) => sum + (moneyOf(itemId) ?? other) * count, 0);
+/** About how many coins rewards stand for. */
+export const coinsIn = (rewards: readonly Reward[]): number => sumOf(rewards, CARD);
+/** The same without cards, stones and equipment. */
+export const moneyIn = (rewards: readonly Reward[]): number => sumOf(rewards, 0);
 
 const DEAR = 2e10;
 /** Whether everybody hears of it. */

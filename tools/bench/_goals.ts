@@ -6,6 +6,8 @@ export const GOALS: Readonly<Record<string, string>> = {
   cold: 'under 4 s',
   warm: 'under 1.5 s',
   heap: 'at most 10 % more',
+  'month/given': 'least to the idle',
+  'month/most': 'under 100 %',
   'pack/fresh': 'under 60 s',
   'pack/unchanged': 'under 3 s',
   'room/frame': 'under 1.5 ms',

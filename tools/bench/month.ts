@@ -1,0 +1,150 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { createPlayer } from '../../server/accounts';
+import { DAY, skip } from '../../server/clock';
+import { turnDay } from '../../server/days';
+import { one } from '../../server/dice';
+import { settleRuns } from '../../server/events';
+import { handlers as guns } from '../../server/features/guns';
+import { freshLogin } from '../../server/features/login';
+import { game } from '../../server/game';
+import { Deed, happened } from '../../server/news';
+import { amountOf } from '../../server/player';
+import { gunsOf, shotCost } from '../../server/room/guns';
+import { report } from '../../server/room/news';
+import { isInReach, isInSight, type Swimmer } from '../../server/room/Pond';
+import { mayEnter, reserve, stepRooms } from '../../server/room/rooms';
+import type { Seat } from '../../server/room/Seat';
+import { strike } from '../../server/room/shots';
+import { GunUpdateType, PropEnum } from '../../src/config/enums/items';
+import { T_Gun_Table } from '../../src/config/guns';
+import { AppMsg } from '../../src/proto';
+import { Collector } from './_collector';
+
+const DAYS = Number(process.env.DAYS ?? 30);
+/** For how many quarters of an hour each fires. All of them are here for the longest. */
+const PLAYERS = { idle: 0, 'one hour': 4, 'two hours': 8 };
+const [QUARTER, QUARTERS, MINUTES] = [900_000, 8, 15];
+const [SECOND, SHOTS] = [1000, 5];
+/** Nobody plays a gun that could empty his purse with fewer. */
+const CAUTION = 500;
+const ROOMS = [7, 6, 5, 4, 3, 2, 1];
+const FIRST_FORGED = 15;
+
+class Life {
+  bets = 0;
+  constructor(
+    readonly who: Collector,
+    private readonly quarters: number,
+  ) {}
+
+  /** A quarter of an hour at a table, with all that has become free meanwhile. */
+  visit(quarter: number): void {
+    const { player, session } = this.who;
+    const isAffordable = (gunId: number): boolean => shotCost(gunId) * CAUTION <= player.coins;
+    const type = ROOMS.find((room) => mayEnter(player, room) && isAffordable(gunsOf(room)[0])) ?? 1;
+    const seat = reserve(player, type);
+    seat.room.enter(seat, session, 0);
+    seat.room.arrive(seat);
+    happened(player, Deed.JOIN_ROOM, type);
+    this.raiseGun();
+    if (quarter < this.quarters) this.fire(seat);
+    for (let minute = 0; minute < MINUTES; minute++) happened(player, Deed.BE_HERE);
+    seat.room.leave(seat);
+    // Some gifts are chosen first and ripen.
+    this.who.collect(quarter % 3 === 1);
+  }
+  private fire(seat: Seat): void {
+    const { player, room } = seat;
+    const [lowest, highest] = gunsOf(room.type);
+    for (let shots = 0; shots < (QUARTER / SECOND) * SHOTS; shots++) {
+      if (shots % SHOTS === 0) stepRooms(SECOND);
+      const fish = aimedAt([...room.pond.fish.values()]);
+      if (!fish || player.coins <= 0) continue;
+      let gun = Math.min(highest, player.maxGunId);
+      while (gun > lowest && shotCost(gun) * CAUTION > player.coins) gun--;
+      const price = shotCost(gun);
+      this.bets += Math.min(price, player.coins);
+      strike(seat, fish, price);
+      report(seat, (watcher) => watcher.fired?.(seat, price));
+    }
+  }
+  /** As far as his stones and crystals go. */
+  private raiseGun(): void {
+    const { player, session } = this.who;
+    const before = player.maxGunId;
+    const type = before < FIRST_FORGED ? GunUpdateType.UNLOCK : GunUpdateType.NO_ESSENCE_FORGE_TYPE;
+    const slots = T_Gun_Table.getVoByKey(before)?.upgradeOrForgeCost.split(',') ?? [];
+    const materials = slots.map((slot) => {
+      const any = slot.split('_').slice(0, -1).map(Number);
+      return any.toSorted((a, b) => amountOf(player, b) - amountOf(player, a))[0];
+    });
+    const itemId = [PropEnum.FORGE_STONE, ...materials];
+    guns.UpgradeOrForgeReq?.(session, new AppMsg.UpgradeOrForgeReq({ type, itemId }));
+    if (player.maxGunId > before) this.raiseGun();
+  }
+}
+const TRIES = 8;
+const aimedAt = (fish: readonly Swimmer[]): Swimmer | undefined => {
+  for (let tries = 0; fish.length && tries < TRIES; tries++) {
+    const target = one(fish);
+    if (isInSight(target) && isInReach(target)) return target;
+  }
+  return undefined;
+};
+
+/** What each day has brought, of sums that grow. */
+const byDay = (sums: readonly number[]): number[] => sums.map((sum, day) => sum - (sums[day - 1] ?? 0));
+const BILLION = 1e9;
+/** Less isn't worth a line. */
+const LITTLE = 0.05 * BILLION;
+
+/** A month of newcomers on the real server, by its own clock: what they are given without a price, in thousand millions of coins a day. */
+export const bench = async (): Promise<Record<string, string>> => {
+  const folder = mkdtempSync(join(tmpdir(), 'month-'));
+  await game.open(folder);
+  settleRuns();
+  const lives: Life[] = [];
+  for (const quarters of Object.values(PLAYERS)) lives.push(new Life(await Collector.of(createPlayer()!), quarters));
+  const [, hour] = lives;
+  const days: { bets: number; gains: ReadonlyMap<string, number> }[] = [];
+  for (let day = 0; day < DAYS; day++) {
+    for (const { who } of lives) freshLogin(who.line, who.player);
+    for (let quarter = 0; quarter < QUARTERS; quarter++) {
+      for (const life of lives) life.visit(quarter);
+      skip(QUARTER);
+      await game.flush();
+    }
+    skip(DAY - QUARTERS * QUARTER);
+    turnDay();
+    days.push({ bets: hour.bets, gains: new Map(hour.who.gains) });
+  }
+  await game.close();
+  rmSync(folder, { recursive: true, force: true });
+
+  const each = (sumOf: (life: Life) => number): string =>
+    Object.keys(PLAYERS)
+      .map((name, i) => `${name} ${(sumOf(lives[i]) / DAYS / BILLION).toFixed(1)}`)
+      .join(', ');
+  const given = (source: string) => (life: Life) => life.who.gains.get(source) ?? 0;
+  const greatest = (source: string): number => Math.max(...lives.map(given(source)));
+  const sources = [...new Set(lives.flatMap(({ who }) => [...who.gains.keys()]))]
+    .filter((source) => greatest(source) >= LITTLE * DAYS)
+    .sort((one, other) => greatest(other) - greatest(one));
+  const bets = byDay(days.map((day) => day.bets));
+  const shares = sources.flatMap((source) =>
+    byDay(days.map(({ gains }) => gains.get(source) ?? 0)).map((coins, day) => ({
+      source,
+      day,
+      share: coins / bets[day],
+    })),
+  );
+  const most = shares.reduce((best, one) => (one.share > best.share ? one : best));
+  return {
+    ...Object.fromEntries(sources.map((source) => [`month/${source}`, each(given(source))])),
+    'month/bets': each((life) => life.bets),
+    'month/given': each(({ who }) => [...who.gains.values()].reduce((sum, coins) => sum + coins, 0)),
+    'month/most': `${Math.round(100 * most.share)} % of the day's bets, ${most.source} on day ${most.day + 1} of who plays an hour`,
+  };
+};
