@@ -2,8 +2,8 @@
  * Every event has one row, with numbers that no other has (a test tells which are taken). What only one of them does is
  * code of its own. A new one is a row here and files of its own; `vault` is a model in all of them:
  *
- *   src/activity/<event>/launch.ts   opens its window, an `EventWindow`, with its resource group
- *   src/proto/<event>.proto          what client and server tell each other about it
+ *   src/activity/<event>/launch.ts   a few lines that open its window, an `EventWindow`, with its resource group
+ *   src/proto/<event>.proto          what client and server tell each other about it; `npm run dev` compiles it
  *   server/features/<event>.ts       its rules: exports `events`, from `...listed('<event>')` on, and `due`, its red dots
  *
  * The server lights a red dot as soon as something waits, and never puts one out. The page where it is taken does: with
@@ -16,13 +16,17 @@
  *   src/config/events.ts             the type of a record, and the accessor
  *   src/config/lists/activities.ts   a line that loads it
  *
+ * Its records may be tasks: `type` is what has to be done (`Deed` in server/news.ts), `server/taskCounts.ts` counts it, and
+ * a `TaskList` of `GoalRow`s shows them.
+ *
  * And among the resources:
  *
  *   resource/groups/looks.mjs        the window's group, beside the theme that it wears
  *   resource/art/looks/entries.mjs   the picture of its button, the row's `icon`
  *   resource/art/looks/quests.mjs    a theme of its own, if no other fits; `questHeroes.mjs` draws who stands in its picture
  *
- * The order `开始 <event>` begins it today (server/README.md).
+ * The order `开始 <event>` begins it today (server/README.md). `npx vitest run server/forgery.test.ts` sends all that its
+ * messages can carry, and finds what pays twice or isn't kept.
  */
 export interface ListedEvent {
   /** Under which the hall hears that it runs. One without a key runs along with another. */
