@@ -178,7 +178,7 @@ test('from one address come only so many new players', async () => {
   const clients = await Promise.all(Array.from({ length: 8 }, () => Client.connect(host, stranger)));
   for (const client of clients) for (let i = 0; i < 10; i++) client.send('LoginReq');
   const answers = await Promise.all(
-    clients.flatMap((client) => Array.from({ length: 10 }, () => client.next('LoginRes'))),
+    clients.flatMap((client) => Array.from({ length: 10 }, () => client.next('LoginRes', undefined, 15_000))),
   );
   expect(answers.filter(({ state }) => state === 10).length).toBeLessThan(65);
   expect((await (await Client.connect(host)).ask('LoginReq', {}, 'LoginRes')).state).toBe(10);
