@@ -137,7 +137,8 @@ export class Collector {
     if (isThorough) for (const request of this.requests) this.tryOut(request);
     giveBack();
   }
-  private gain(source: string, act: () => void): number {
+  /** Writes down what comes of something; the answer is how much. */
+  gain(source: string, act: () => void): number {
     const before = wealthOf(this.player);
     act();
     const gained = wealthOf(this.player) - before;

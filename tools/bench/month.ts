@@ -2,12 +2,13 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { createPlayer } from '../../server/accounts';
-import { DAY, skip } from '../../server/clock';
+import { DAY, dayNumber, now, skip, startOf } from '../../server/clock';
 import { turnDay } from '../../server/days';
 import { one } from '../../server/dice';
 import { settleRuns } from '../../server/events';
 import { handlers as guns } from '../../server/features/guns';
 import { freshLogin } from '../../server/features/login';
+import { handlers as matches } from '../../server/features/match';
 import { game } from '../../server/game';
 import { Deed, happened } from '../../server/news';
 import { amountOf } from '../../server/player';
@@ -15,10 +16,13 @@ import { gunsOf, shotCost } from '../../server/room/guns';
 import { report } from '../../server/room/news';
 import { isInReach, isInSight, type Swimmer } from '../../server/room/Pond';
 import { mayEnter, reserve, stepRooms } from '../../server/room/rooms';
+import { rules } from '../../server/room/rules';
 import type { Seat } from '../../server/room/Seat';
 import { strike } from '../../server/room/shots';
 import { GunUpdateType, PropEnum } from '../../src/config/enums/items';
+import { RequesetRoomState } from '../../src/config/enums/status';
 import { T_Gun_Table } from '../../src/config/guns';
+import { T_Match_Table } from '../../src/config/rooms';
 import { AppMsg } from '../../src/proto';
 import { Collector } from './_collector';
 
@@ -31,6 +35,10 @@ const [SECOND, SHOTS] = [1000, 5];
 const CAUTION = 500;
 const ROOMS = [7, 6, 5, 4, 3, 2, 1];
 const FIRST_FORGED = 15;
+const { DjsRoom: MATCH } = RequesetRoomState;
+const BULLETS = 1200;
+/** Matches are open then. */
+const MORNING = 10 * 3_600_000;
 
 class Life {
   bets = 0;
@@ -41,19 +49,43 @@ class Life {
 
   /** A quarter of an hour at a table, with all that has become free meanwhile. */
   visit(quarter: number): void {
-    const { player, session } = this.who;
+    const { player } = this.who;
     const isAffordable = (gunId: number): boolean => shotCost(gunId) * CAUTION <= player.coins;
     const type = ROOMS.find((room) => mayEnter(player, room) && isAffordable(gunsOf(room)[0])) ?? 1;
-    const seat = reserve(player, type);
-    seat.room.enter(seat, session, 0);
-    seat.room.arrive(seat);
-    happened(player, Deed.JOIN_ROOM, type);
+    const seat = this.sitDown(type);
     this.raiseGun();
     if (quarter < this.quarters) this.fire(seat);
     for (let minute = 0; minute < MINUTES; minute++) happened(player, Deed.BE_HERE);
     seat.room.leave(seat);
     // Some gifts are chosen first and ripen.
     this.who.collect(quarter % 3 === 1);
+  }
+  /** The day's free run for points, if he plays at all; what its place wins comes with the night. */
+  compete(): void {
+    const { player, session } = this.who;
+    const free = T_Match_Table.getVoListByRoomId(MATCH).filter((match) => match.free);
+    const isOpen = free.some(({ id }) => {
+      player.notes.matchId = id;
+      return mayEnter(player, MATCH);
+    });
+    if (!this.quarters || !isOpen) return;
+    const seat = this.sitDown(MATCH);
+    matches.MatchSignUpReq?.(session, new AppMsg.MatchSignUpReq());
+    for (let shots = 0; shots < BULLETS; shots++) {
+      if (shots % SHOTS === 0) stepRooms(SECOND);
+      const fishId = aimedAt([...seat.room.pond.fish.values()])?.uid;
+      rules.get(MATCH)?.hit?.(seat, new AppMsg.FishingHitReq({ fishId }));
+    }
+    this.who.gain('match', () => matches.MatchResultReq?.(session, new AppMsg.MatchResultReq()));
+    seat.room.leave(seat);
+  }
+  private sitDown(type: number): Seat {
+    const { player, session } = this.who;
+    const seat = reserve(player, type);
+    seat.room.enter(seat, session, 0);
+    seat.room.arrive(seat);
+    happened(player, Deed.JOIN_ROOM, type);
+    return seat;
   }
   private fire(seat: Seat): void {
     const { player, room } = seat;
@@ -94,6 +126,15 @@ const aimedAt = (fish: readonly Swimmer[]): Swimmer | undefined => {
   return undefined;
 };
 
+/** What boards pay without a mail comes with the night. */
+const turnNight = (lives: readonly Life[]): void =>
+  lives.reduce<() => void>(
+    (turn, { who }) =>
+      () =>
+        who.gain('midnight', turn),
+    turnDay,
+  )();
+
 /** What each day has brought, of sums that grow. */
 const byDay = (sums: readonly number[]): number[] => sums.map((sum, day) => sum - (sums[day - 1] ?? 0));
 const BILLION = 1e9;
@@ -104,6 +145,7 @@ const LITTLE = 0.05 * BILLION;
 export const bench = async (): Promise<Record<string, string>> => {
   const folder = mkdtempSync(join(tmpdir(), 'month-'));
   await game.open(folder);
+  skip(startOf(dayNumber() + 1) * SECOND + MORNING - now());
   settleRuns();
   const lives: Life[] = [];
   for (const quarters of Object.values(PLAYERS)) lives.push(new Life(await Collector.of(createPlayer()!), quarters));
@@ -111,13 +153,14 @@ export const bench = async (): Promise<Record<string, string>> => {
   const days: { bets: number; gains: ReadonlyMap<string, number> }[] = [];
   for (let day = 0; day < DAYS; day++) {
     for (const { who } of lives) freshLogin(who.line, who.player);
+    for (const life of lives) life.compete();
     for (let quarter = 0; quarter < QUARTERS; quarter++) {
       for (const life of lives) life.visit(quarter);
       skip(QUARTER);
       await game.flush();
     }
     skip(DAY - QUARTERS * QUARTER);
-    turnDay();
+    turnNight(lives);
     days.push({ bets: hour.bets, gains: new Map(hour.who.gains) });
   }
   await game.close();
