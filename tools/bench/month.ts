@@ -4,154 +4,42 @@ import { join } from 'node:path';
 import { createPlayer } from '../../server/accounts';
 import { DAY, dayNumber, now, skip, startOf } from '../../server/clock';
 import { turnDay } from '../../server/days';
-import { one } from '../../server/dice';
 import { settleRuns } from '../../server/events';
-import { handlers as guns } from '../../server/features/guns';
 import { freshLogin } from '../../server/features/login';
-import { handlers as matches } from '../../server/features/match';
 import { game } from '../../server/game';
-import { Deed, happened } from '../../server/news';
-import { amountOf } from '../../server/player';
-import { gunsOf, shotCost } from '../../server/room/guns';
-import { report } from '../../server/room/news';
-import { isInReach, isInSight, type Swimmer } from '../../server/room/Pond';
-import { mayEnter, reserve, stepRooms } from '../../server/room/rooms';
-import { rules } from '../../server/room/rules';
-import type { Seat } from '../../server/room/Seat';
-import { strike } from '../../server/room/shots';
-import { GunUpdateType, PropEnum } from '../../src/config/enums/items';
-import { RequesetRoomState } from '../../src/config/enums/status';
-import { T_Gun_Table } from '../../src/config/guns';
-import { T_Match_Table } from '../../src/config/rooms';
-import { AppMsg } from '../../src/proto';
 import { Collector } from './_collector';
+import { Life, QUARTER } from './_life';
 
+/** `DAYS=3 npm run bench month` is a quick look. */
 const DAYS = Number(process.env.DAYS ?? 30);
 /** For how many quarters of an hour each fires. All of them are here for the longest. */
 const PLAYERS = { idle: 0, 'one hour': 4, 'two hours': 8 };
-const [QUARTER, QUARTERS, MINUTES] = [900_000, 8, 15];
-const [SECOND, SHOTS] = [1000, 5];
-/** Nobody plays a gun that could empty his purse with fewer. */
-const CAUTION = 500;
-const ROOMS = [7, 6, 5, 4, 3, 2, 1];
-const FIRST_FORGED = 15;
-const { DjsRoom: MATCH } = RequesetRoomState;
-const BULLETS = 1200;
+const QUARTERS = 8;
 /** Matches are open then. */
 const MORNING = 10 * 3_600_000;
 
-class Life {
-  bets = 0;
-  constructor(
-    readonly who: Collector,
-    private readonly quarters: number,
-  ) {}
-
-  /** A quarter of an hour at a table, with all that has become free meanwhile. */
-  visit(quarter: number): void {
-    const { player } = this.who;
-    const isAffordable = (gunId: number): boolean => shotCost(gunId) * CAUTION <= player.coins;
-    const type = ROOMS.find((room) => mayEnter(player, room) && isAffordable(gunsOf(room)[0])) ?? 1;
-    const seat = this.sitDown(type);
-    this.raiseGun();
-    if (quarter < this.quarters) this.fire(seat);
-    for (let minute = 0; minute < MINUTES; minute++) happened(player, Deed.BE_HERE);
-    seat.room.leave(seat);
-    // Some gifts are chosen first and ripen.
-    this.who.collect(quarter % 3 === 1);
-  }
-  /** The day's free run for points, if he plays at all; what its place wins comes with the night. */
-  compete(): void {
-    const { player, session } = this.who;
-    const free = T_Match_Table.getVoListByRoomId(MATCH).filter((match) => match.free);
-    const isOpen = free.some(({ id }) => {
-      player.notes.matchId = id;
-      return mayEnter(player, MATCH);
-    });
-    if (!this.quarters || !isOpen) return;
-    const seat = this.sitDown(MATCH);
-    matches.MatchSignUpReq?.(session, new AppMsg.MatchSignUpReq());
-    for (let shots = 0; shots < BULLETS; shots++) {
-      if (shots % SHOTS === 0) stepRooms(SECOND);
-      const fishId = aimedAt([...seat.room.pond.fish.values()])?.uid;
-      rules.get(MATCH)?.hit?.(seat, new AppMsg.FishingHitReq({ fishId }));
-    }
-    this.who.gain('match', () => matches.MatchResultReq?.(session, new AppMsg.MatchResultReq()));
-    seat.room.leave(seat);
-  }
-  private sitDown(type: number): Seat {
-    const { player, session } = this.who;
-    const seat = reserve(player, type);
-    seat.room.enter(seat, session, 0);
-    seat.room.arrive(seat);
-    happened(player, Deed.JOIN_ROOM, type);
-    return seat;
-  }
-  private fire(seat: Seat): void {
-    const { player, room } = seat;
-    const [lowest, highest] = gunsOf(room.type);
-    for (let shots = 0; shots < (QUARTER / SECOND) * SHOTS; shots++) {
-      if (shots % SHOTS === 0) stepRooms(SECOND);
-      const fish = aimedAt([...room.pond.fish.values()]);
-      if (!fish || player.coins <= 0) continue;
-      let gun = Math.min(highest, player.maxGunId);
-      while (gun > lowest && shotCost(gun) * CAUTION > player.coins) gun--;
-      const price = shotCost(gun);
-      this.bets += Math.min(price, player.coins);
-      strike(seat, fish, price);
-      report(seat, (watcher) => watcher.fired?.(seat, price));
-    }
-  }
-  /** As far as his stones and crystals go. */
-  private raiseGun(): void {
-    const { player, session } = this.who;
-    const before = player.maxGunId;
-    const type = before < FIRST_FORGED ? GunUpdateType.UNLOCK : GunUpdateType.NO_ESSENCE_FORGE_TYPE;
-    const slots = T_Gun_Table.getVoByKey(before)?.upgradeOrForgeCost.split(',') ?? [];
-    const materials = slots.map((slot) => {
-      const any = slot.split('_').slice(0, -1).map(Number);
-      return any.toSorted((a, b) => amountOf(player, b) - amountOf(player, a))[0];
-    });
-    const itemId = [PropEnum.FORGE_STONE, ...materials];
-    guns.UpgradeOrForgeReq?.(session, new AppMsg.UpgradeOrForgeReq({ type, itemId }));
-    if (player.maxGunId > before) this.raiseGun();
-  }
+interface Day {
+  /** Of who plays an hour, since the first day. */
+  bets: number;
+  gains: ReadonlyMap<string, number>;
 }
-const TRIES = 8;
-const aimedAt = (fish: readonly Swimmer[]): Swimmer | undefined => {
-  for (let tries = 0; fish.length && tries < TRIES; tries++) {
-    const target = one(fish);
-    if (isInSight(target) && isInReach(target)) return target;
-  }
-  return undefined;
-};
-
-/** What boards pay without a mail comes with the night. */
-const turnNight = (lives: readonly Life[]): void =>
-  lives.reduce<() => void>(
-    (turn, { who }) =>
-      () =>
-        who.gain('midnight', turn),
-    turnDay,
-  )();
-
-/** What each day has brought, of sums that grow. */
-const byDay = (sums: readonly number[]): number[] => sums.map((sum, day) => sum - (sums[day - 1] ?? 0));
 const BILLION = 1e9;
 /** Less isn't worth a line. */
 const LITTLE = 0.05 * BILLION;
 
-/** A month of newcomers on the real server, by its own clock: what they are given without a price, in thousand millions of coins a day. */
-export const bench = async (): Promise<Record<string, string>> => {
-  const folder = mkdtempSync(join(tmpdir(), 'month-'));
-  await game.open(folder);
-  skip(startOf(dayNumber() + 1) * SECOND + MORNING - now());
-  settleRuns();
-  const lives: Life[] = [];
-  for (const quarters of Object.values(PLAYERS)) lives.push(new Life(await Collector.of(createPlayer()!), quarters));
+/** What boards pay without a mail comes with the night. */
+const turnNight = (lives: readonly Life[]): void => {
+  let turn: () => void = turnDay;
+  for (const { who } of lives) {
+    const before = turn;
+    turn = () => void who.gain('midnight', before);
+  }
+  turn();
+};
+const live = async (lives: readonly Life[]): Promise<Day[]> => {
   const [, hour] = lives;
-  const days: { bets: number; gains: ReadonlyMap<string, number> }[] = [];
-  for (let day = 0; day < DAYS; day++) {
+  const days: Day[] = [];
+  while (days.length < DAYS) {
     for (const { who } of lives) freshLogin(who.line, who.player);
     for (const life of lives) life.compete();
     for (let quarter = 0; quarter < QUARTERS; quarter++) {
@@ -163,6 +51,32 @@ export const bench = async (): Promise<Record<string, string>> => {
     turnNight(lives);
     days.push({ bets: hour.bets, gains: new Map(hour.who.gains) });
   }
+  return days;
+};
+
+/** The source that brought the most of a day's bets. */
+const greatestShare = (days: readonly Day[], sources: readonly string[]): string => {
+  let most = { share: 0, text: '' };
+  for (const source of sources) {
+    for (const [i, { bets, gains }] of days.entries()) {
+      const before: Day | undefined = days[i - 1];
+      const gained = (gains.get(source) ?? 0) - (before?.gains.get(source) ?? 0);
+      const share = gained / (bets - (before?.bets ?? 0));
+      if (share > most.share) most = { share, text: `${source} on day ${i + 1} of who plays an hour` };
+    }
+  }
+  return `${Math.round(100 * most.share)} % of the day's bets, ${most.text}`;
+};
+
+/** A month of newcomers on the real server, by its own clock: what they are given for nothing, in thousand millions a day. */
+export const bench = async (): Promise<Record<string, string>> => {
+  const folder = mkdtempSync(join(tmpdir(), 'month-'));
+  await game.open(folder);
+  skip(startOf(dayNumber() + 1) * 1000 + MORNING - now());
+  settleRuns();
+  const lives: Life[] = [];
+  for (const quarters of Object.values(PLAYERS)) lives.push(new Life(await Collector.of(createPlayer()!), quarters));
+  const days = await live(lives);
   await game.close();
   rmSync(folder, { recursive: true, force: true });
 
@@ -170,24 +84,15 @@ export const bench = async (): Promise<Record<string, string>> => {
     Object.keys(PLAYERS)
       .map((name, i) => `${name} ${(sumOf(lives[i]) / DAYS / BILLION).toFixed(1)}`)
       .join(', ');
-  const given = (source: string) => (life: Life) => life.who.gains.get(source) ?? 0;
-  const greatest = (source: string): number => Math.max(...lives.map(given(source)));
+  const givenBy = (source: string) => (life: Life) => life.who.gains.get(source) ?? 0;
+  const greatest = (source: string): number => Math.max(...lives.map(givenBy(source)));
   const sources = [...new Set(lives.flatMap(({ who }) => [...who.gains.keys()]))]
     .filter((source) => greatest(source) >= LITTLE * DAYS)
     .sort((one, other) => greatest(other) - greatest(one));
-  const bets = byDay(days.map((day) => day.bets));
-  const shares = sources.flatMap((source) =>
-    byDay(days.map(({ gains }) => gains.get(source) ?? 0)).map((coins, day) => ({
-      source,
-      day,
-      share: coins / bets[day],
-    })),
-  );
-  const most = shares.reduce((best, one) => (one.share > best.share ? one : best));
   return {
-    ...Object.fromEntries(sources.map((source) => [`month/${source}`, each(given(source))])),
-    'month/bets': each((life) => life.bets),
+    ...Object.fromEntries(sources.map((source) => [`month/${source}`, each(givenBy(source))])),
+    'month/bets': each(({ bets }) => bets),
     'month/given': each(({ who }) => [...who.gains.values()].reduce((sum, coins) => sum + coins, 0)),
-    'month/most': `${Math.round(100 * most.share)} % of the day's bets, ${most.source} on day ${most.day + 1} of who plays an hour`,
+    'month/most': greatestShare(days, sources),
   };
 };
