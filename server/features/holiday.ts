@@ -19,7 +19,7 @@ const RED = EVENTS.holiday.red;
 /** What the tasks count, by how their texts begin. A task of an activity that isn't here yet isn't told of. */
 const DEEDS: readonly (readonly [goal: string, type: Deed, typeId?: number])[] = [
   ['每日签到', Deed.LOG_IN_DAYS],
-  ['一千万炮以上开炮', Deed.FIRE, 10],
+  ['十亿炮以上开炮', Deed.FIRE, 10],
   ['使用锁定卡', Deed.USE_ITEM, PropEnum.LOCK],
   ['使用冰冻卡', Deed.USE_ITEM, PropEnum.FROZEN],
   ['使用狂暴卡', Deed.USE_ITEM, PropEnum.RAGE],

@@ -112,6 +112,8 @@ export type T_Year_Task = {
   id: number;
   tab: number;
   target: number;
+  /** The item that is counted. */
+  unit: number;
   award1: Pair[];
   award2: Pair[];
   award3: Pair[];

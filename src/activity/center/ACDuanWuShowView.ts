@@ -1,4 +1,5 @@
 import { DBFactory } from '../../core/armature/DBFactory';
+import { CONFIG } from '../../core/CONFIG';
 import { ALL, words } from '../../core/kit';
 import { Act, run, type Script, tapped, type Wait } from '../../core/motion/script';
 import { Director } from '../../core/screens/Director';
@@ -40,7 +41,7 @@ export class ACDuanWuShowView extends skinned(ShowSkin, UIBase) {
   setData(name: string, amount: number): void {
     this.nameLab.text = StringUtils.replaceStr(name);
     this.play('acxh_ef', () => {
-      this.number.text = `${amount}`;
+      this.number.text = `${CONFIG.expandCurrency(amount)}`;
     });
   }
   /** The player's own share; `taken` runs once, at the tap that closes it. */

@@ -18,7 +18,7 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { EventMediator, EventWindow, PAGE } from '../parts/EventWindow';
 import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
-import { type Goal, type Step, TaskList } from '../parts/TaskList';
+import { type Goal, type Step, TaskList, unitOf } from '../parts/TaskList';
 import { AchievementBar } from './AchievementBar';
 
 const THEME = 'bounty';
@@ -66,6 +66,7 @@ class AchieveRow extends GoalRow {
       text: `${des}：${ASKS[type]?.(target[at], typeId) ?? ''}`,
       done,
       target: target[at],
+      unit: unitOf(type),
       award: [
         { itemId, count },
         { itemId: POINT, count: cjd[at] },

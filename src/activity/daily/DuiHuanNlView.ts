@@ -53,7 +53,8 @@ export class DuiHuanNlView extends PanelView<DuiHuanNlUI> {
   private exchange(): void {
     const { count, gun } = ENERGY_EXCHANGE;
     const cost = [{ itemId: PropEnum.GOLD, count }];
-    if ((T_Gun_Table.getVoByKey(um().getMaxGunID())?.bulletNum ?? 0) < gun) popTips('炮倍需要达到5000万开启兑换');
+    if ((T_Gun_Table.getVoByKey(um().getMaxGunID())?.bulletNum ?? 0) < gun)
+      popTips(`炮倍需要达到${CONFIG.expandGunRate(gun)}开启兑换`);
     else if (um().getCoins() < count) popTips('金币不足');
     else {
       const dialog = openConfirmByTwoButton(

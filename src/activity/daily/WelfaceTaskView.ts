@@ -23,7 +23,7 @@ import { group, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { PAGE } from '../parts/EventWindow';
 import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
-import { type Goal, type Step, TaskList } from '../parts/TaskList';
+import { type Goal, type Step, TaskList, unitOf } from '../parts/TaskList';
 import { Chest } from './Chest';
 
 const THEME = 'daily';
@@ -46,10 +46,11 @@ class WelfaceTaskItemView extends GoalRow {
   constructor(private readonly claim: (id: number) => void) {
     super(THEME);
   }
-  setData({ id, desc, award, target }: T_GiftActiveTask, done: number, state: Step): void {
+  setData({ id, desc, award, target, condition }: T_GiftActiveTask, done: number, state: Step): void {
     const isInHall = um().getRoomType() === RequesetRoomState.HALL;
     const go = isInHall ? play : undefined;
-    this.fillIn({ text: desc, done, target, award, state, takenText: '已领取', take: () => this.claim(id), go });
+    const unit = unitOf(condition.type);
+    this.fillIn({ text: desc, done, target, unit, award, state, takenText: '已领取', take: () => this.claim(id), go });
   }
 }
 

@@ -30,6 +30,7 @@ class TaskRow extends GoalRow {
       text: task[`desc${this.column}`],
       done,
       target: task.target,
+      unit: task.unit,
       award: [{ itemId, count }],
       state,
       takeText: '领取奖励',

@@ -3,11 +3,8 @@ import { CONFIG } from '../../core/CONFIG';
 import { popTips } from '../../core/ui/tips';
 import { GoalRow } from '../parts/GoalRow';
 import { lit } from '../parts/lights';
-import type { Step } from '../parts/TaskList';
+import { type Step, unitOf } from '../parts/TaskList';
 import { claim, king, POINTS, TASK, THEME } from './road';
-
-/** What these tasks count is shown as coins are: gun rates, coins and energy gained. */
-const COINS = [2, 13, 18];
 
 /** A task of one day; what is done of tomorrow's waits until then. */
 export class KingRoadItemView extends GoalRow {
@@ -27,9 +24,7 @@ export class KingRoadItemView extends GoalRow {
     const shown = [award, { itemId: POINTS, count: awardScore }];
     const takeText = isLocked ? '明日可领' : undefined;
     this.sweep.visible = state === 'due';
-    this.fillIn({ text: des, done, target, award: shown, state, take, takeText, takenText: '已领取', go });
-    if (!COINS.includes(condition.type)) return;
-    const shownDone = state === 'open' ? Math.min(done, target) : target;
-    this.countLab.text = `${CONFIG.reconvertCount(-1, shownDone, 1)}/${CONFIG.reconvertCount(-1, target)}`;
+    const unit = unitOf(condition.type);
+    this.fillIn({ text: des, done, target, unit, award: shown, state, take, takeText, takenText: '已领取', go });
   }
 }

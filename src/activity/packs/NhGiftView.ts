@@ -49,7 +49,7 @@ export class NhGiftView extends PanelView<NhGiftUI> {
     this.fresh();
     EventCenter.addMsg(CenterEvent.BOUGHT, this.fresh, this);
 
-    const gun = um().getMaxGunID() < LEAST_GUN ? '炮倍大于5000万倍' : '';
+    const gun = um().getMaxGunID() < LEAST_GUN ? '炮倍大于10亿倍' : '';
     const hours = Director.getModelByKey(BossFightModel).Open ? '' : `每日${this.getSETime()}`;
     maskLab.text = [gun, hours].filter(Boolean).join('，');
     maskGroup.visible = maskLab.text !== '';

@@ -22,8 +22,8 @@ import { type PackUI, PackWindow, WHOLE } from './PackWindow';
 
 const THEME = 'road';
 /** What a gun still has to reach, the pack that brings it there, and how that gun shows itself. */
-const SMALL = { shopId: 307, promise: '直升1000万', look: '03' };
-const LARGE = { shopId: 308, promise: '直升5000万', look: '02' };
+const SMALL = { shopId: 307, promise: '直升10亿', look: '03' };
+const LARGE = { shopId: 308, promise: '直升50亿', look: '02' };
 const TILE = 118;
 const LARGE_FROM = 13;
 const MOST = 30;

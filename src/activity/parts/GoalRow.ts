@@ -38,6 +38,8 @@ export interface GoalLook {
   text: string;
   done: number;
   target: number;
+  /** The item that is counted: coins and energy are written larger than they are kept. */
+  unit?: number;
   award: readonly Shown[];
   state: Step;
   /** Stands in the bar with how far it is, which else stands beside it. */
@@ -64,6 +66,7 @@ export class GoalRow extends RowUI {
     text,
     done,
     target,
+    unit = 0,
     award,
     state,
     way,
@@ -75,7 +78,7 @@ export class GoalRow extends RowUI {
   }: GoalLook): void {
     const shown = state === 'open' ? Math.min(done, target) : target;
     this.desLab.text = text;
-    const count = `${CONFIG.reconvertCount(0, shown, 1)}/${CONFIG.reconvertCount(0, target)}`;
+    const count = `${CONFIG.reconvertCount(unit, shown, 1)}/${CONFIG.reconvertCount(unit, target)}`;
     this.countLab.text = way ? '' : count;
     this.wayLab.text = way ? `${way}(${count})` : '';
     const width = target > 0 ? (BAR * shown) / target : BAR;

@@ -22,7 +22,7 @@ import { EventPage } from '../parts/EventPage';
 import { EventMediator, EventWindow, PAGE } from '../parts/EventWindow';
 import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
 import { type PassLevel, PassTrack, SIDE, type Track, trackNames } from '../parts/PassTrack';
-import { type Goal, goalOf, type Step, TaskList } from '../parts/TaskList';
+import { type Goal, goalOf, type Step, TaskList, unitOf } from '../parts/TaskList';
 import { AcTypassLvView } from './AcTypassLvView';
 import { afterClaim, capOf, LEVELS as EVERY_LEVEL, FREE, PAID, TASK, waitingIn, wonBy } from './claims';
 
@@ -116,12 +116,13 @@ class TaskRow extends GoalRow {
   constructor(private readonly claim: Claim) {
     super(THEME);
   }
-  setData({ id, weekNum, desc, giveExp, target }: T_Btpstask, done: number, state: Step): void {
+  setData({ id, weekNum, type, desc, giveExp, target }: T_Btpstask, done: number, state: Step): void {
     const take = (): void => this.claim(TASK, id, weekNum);
     this.fillIn({
       text: desc,
       done,
       target,
+      unit: unitOf(type),
       award: [{ itemId: POINT, count: giveExp }],
       state,
       takenText: '已领取',

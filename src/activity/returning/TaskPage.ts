@@ -12,7 +12,7 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
-import { type Goal, goalOf, type Step, TaskList } from '../parts/TaskList';
+import { type Goal, goalOf, type Step, TaskList, unitOf } from '../parts/TaskList';
 import { EXPERIENCE, TASK } from './LevelPage';
 
 const GROUPS = ['勤劳渔夫', '勇气渔夫', '智慧渔夫', '富豪渔夫'];
@@ -28,7 +28,7 @@ const TEXTS: Readonly<Record<number, (target: number, typeId: number) => string>
   15: (target, typeId) => `${typeId === 1 ? '龙珠提炼' : '大圣领域召唤神龙'}${target}次`,
   18: (target) => `累计获取能量${CONFIG.reconvertCount(-1, target)}`,
   21: (target, typeId) => `使用${CONFIG.reconvertCount(-1, MILLION * typeId)}倍炮,开炮${target}发`,
-  24: (target, typeId) => `使用${typeId}以上炮倍击杀任意Boss${target}个`,
+  24: (target, typeId) => `使用${CONFIG.reconvertCount(-1, typeId)}以上炮倍击杀任意Boss${target}个`,
 };
 
 class TaskRow extends GoalRow {
@@ -40,6 +40,7 @@ class TaskRow extends GoalRow {
       text: TEXTS[type]?.(target, typeId) ?? '',
       done,
       target,
+      unit: unitOf(type),
       award: [{ itemId: EXPERIENCE, count: giveExp }],
       state,
       takenText: '已领取',

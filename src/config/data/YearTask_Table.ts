@@ -1,4 +1,5 @@
 import type { T_Year_Task } from '../activities';
+import { PropEnum } from '../enums/items';
 import { festivals } from './festival';
 import { pairs } from './rewards';
 
@@ -9,12 +10,17 @@ const words = [
   { boss: '伏龙七星', play: '星宿至宝', gun: '伏龙七星', wing: '幽兰仙羽', frame: '扶摇仙域', jackpot: '天工巨奖' },
 ];
 type Words = (typeof words)[number];
-type Task = [target: number, tickets: number, desc: string | ((words: Words) => string)];
+type Task = [target: number, tickets: number, desc: string | ((words: Words) => string), unit?: number];
 
-const amount = (energy: number): string => (energy < 1e12 ? `${energy / 1e8}亿` : `${energy / 1e12}万亿`);
-const energy = (target: number, tickets: number): Task => [target, tickets, `累计赢取${amount(target)}能量`];
+/** Players read a hundredfold of what is counted. */
+const energy = (target: number, tickets: number): Task => [
+  target,
+  tickets,
+  `累计赢取${target / 1e10}万亿能量`,
+  PropEnum.ENERGY,
+];
 const days = (target: number, tickets: number): Task => [target, tickets, `累计登录${target}天`];
-const shots = (target: number, tickets: number): Task => [target, tickets, `大于5000万倍开火${target}炮`];
+const shots = (target: number, tickets: number): Task => [target, tickets, `大于50亿倍开火${target}炮`];
 const bosses = (target: number, tickets: number): Task => [target, tickets, ({ boss }) => `击败${boss}${target}只`];
 const charge = (target: number, tickets: number): Task => [target, tickets, `本周累计充值${target}元`];
 const plays = (target: number, tickets: number): Task => [target, tickets, ({ play }) => `本周参与${play}${target}次`];
@@ -26,8 +32,8 @@ const tabs: [first: number, tab: number, tasks: Task[]][] = [
     1,
     [
       [1, 1, '今日登录游戏'],
-      [2500, 1, '大于100万倍开火2500炮'],
-      [5000, 2, '大于1000万倍开火5000炮'],
+      [2500, 1, '大于1亿倍开火2500炮'],
+      [5000, 2, '大于10亿倍开火5000炮'],
       [10, 1, '使用锁定卡10张'],
       [10, 1, '使用狂暴卡10张'],
       energy(5e10, 2),
@@ -71,13 +77,13 @@ const tabs: [first: number, tab: number, tasks: Task[]][] = [
 const FEWER: Record<number, number> = { 41: 200, 42: 350 };
 
 export const YearTask_Table: T_Year_Task[] = tabs.flatMap(([first, tab, tasks]) =>
-  tasks.map(([target, tickets, desc], place) => {
+  tasks.map(([target, tickets, desc, unit = 0], place) => {
     const id = first + place;
     const [award1, award2, award3] = festivals.map(({ ticket, mark }, dress) => {
       const count = dress === 2 ? (FEWER[id] ?? tickets) : tickets;
       return pairs([ticket, count], [mark, Math.ceil(count / 5)]);
     });
     const [desc1, desc2, desc3] = words.map((own) => (typeof desc === 'string' ? desc : desc(own)));
-    return { id, tab, target, award1, award2, award3, desc1, desc2, desc3 };
+    return { id, tab, target, unit, award1, award2, award3, desc1, desc2, desc3 };
   }),
 );

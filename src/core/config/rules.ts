@@ -130,7 +130,7 @@ export const addRateFishScore = (fish: { resRunUrl: string; btParam3?: number },
 export const getRateFishScore = (art: string): string => {
   const field = rateFish(art);
   if (!field) return '';
-  return GROWING[art] === 'shots' ? `${values[field]}倍` : reconvertCount(0, values[field], 3);
+  return GROWING[art] === 'shots' ? `${values[field]}倍` : reconvertCount(PropEnum.GOLD, values[field], 3);
 };
 
 /** A fish that kept the pond to itself has gone. */

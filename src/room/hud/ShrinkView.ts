@@ -150,12 +150,11 @@ export class ShrinkView extends ShrinkSkin {
     }
     const energy = CONFIG.isEnergy(roomType);
     const purse = energy ? '能量' : '金币';
-    const needed = energy ? `${Math.floor(room.minCoins / 1e8)}亿` : `${Math.floor(room.minCoins / 1e4)}万`;
     const question = openTextFlowConfirmByTwoButton(null, () => _Notification_.send(NotifyEnum.POP_SHOP), null, [
       { text: `${purse}不足,进入` },
       { text: `【${room.name}】`, color: MARKED },
       { text: '需' },
-      { text: needed, color: MARKED },
+      { text: CONFIG.reconvertHB(room.minCoins), color: MARKED },
       { text: `${purse}~` },
     ]);
     question.setOkBtnLabel('去充值');

@@ -49,7 +49,7 @@ export class VipLvUpView extends FullView {
     this.enter();
     const lines = T_VipLevel_Table.getVoByKey(level)?.desc ?? [];
     for (const [k, perk] of this.perks.take(lines.length).entries()) {
-      perk.write(lines[k], false);
+      perk.write(lines[k]);
       perk.x = 500;
       tween(perk)
         .wait(100 + 15 * k)

@@ -39,9 +39,9 @@ const PerkSkin = group({ width: 600, height: LINE }, picture('cui_dian_png', { x
 });
 /** One privilege of a level. */
 export class Perk extends skinned(PerkSkin, Component) {
-  write(runs: readonly Run[], expands: boolean): void {
+  write(runs: readonly Run[]): void {
     this.textLab.runs = runs.map(({ text, style, isPz }) => ({
-      text: expands && isPz ? `${CONFIG.expandCurrency(Number(text))}` : text,
+      text: isPz ? `${CONFIG.expandCurrency(Number(text))}` : text,
       color: PAPER_INKS[style?.textColor ?? 0],
     }));
   }
@@ -163,7 +163,7 @@ export class VipView extends FullView {
     ui.levelTitle.x = ui.levelLab.x + ui.levelLab.textWidth + 16;
     const lines = record.desc ?? [];
     for (const [k, perk] of this.perks.take(lines.length).entries()) {
-      perk.write(lines[k], true);
+      perk.write(lines[k]);
       removeTweens(perk);
       tween(perk)
         .set({ alpha: 0 })

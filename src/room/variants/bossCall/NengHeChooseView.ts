@@ -109,7 +109,12 @@ export class NengHeChooseView extends PanelView<NengHeChooseUI> {
     const player = um();
     const energy = coinsHere() === PropEnum.ENERGY ? player.getCoins() : CONFIG.getPropNum(PropEnum.ENERGY);
     if (energy < LEAST_ENERGY) {
-      openConfirm(null, null, null, '当前持有能量过低，至少持有100亿能量！');
+      openConfirm(
+        null,
+        null,
+        null,
+        `当前持有能量过低，至少持有${CONFIG.reconvertCount(PropEnum.ENERGY, LEAST_ENERGY)}能量！`,
+      );
       return;
     }
     this.cost = cost;
