@@ -30,7 +30,9 @@ const lastSent = () => {
 
 beforeEach(async () => {
   await givePictures({ login_switch_png: [92, 104] });
-  setFetcher(async (url) => (`${url}`.endsWith('lastAccount') ? remembered() : new Response('维护中')));
+  setFetcher(async (url, options) =>
+    `${url}`.endsWith('lastAccount') ? remembered(options?.body) : new Response('维护中'),
+  );
   server = openClient([CLOWN, CAPTAIN]);
 });
 
@@ -63,7 +65,7 @@ test('a login that ran by itself and failed leaves a screen to try again', () =>
 });
 
 /** The server's answer to the question who was here last. */
-const remembered = vi.fn<() => Response>(() => new Response(''));
+const remembered = vi.fn<(asked?: unknown) => Response>(() => new Response(''));
 const answered = (): Promise<void> => new Promise((done) => setImmediate(done));
 
 test.each([
@@ -125,6 +127,7 @@ test('the accounts of the device can be changed and forgotten, but for the last'
   tap(find('okBtn'));
   step(400);
   expect(cache().getRecord()).toEqual([CLOWN]);
+  expect(remembered).toHaveBeenLastCalledWith('{"forgotten":9}');
   expect([rows().length, shows(find('closeBtn', rows()[0]))]).toEqual([1, false]);
 });
 
