@@ -125,7 +125,7 @@ export class LoginView extends FullView {
   }
   /** His key opens the account no more; he still can, and nobody else takes its place without being asked. */
   tellExpired(account: string): void {
-    const text = `“${account}”的登录信息已过期，\n请用密码重新登录。`;
+    const text = `“${account}”的登录信息已过期，\n请用密码重新登录，没有密码请联系客服。`;
     const dialog = openConfirmByTwoButton(null, () => this.openAccountPanel('login', account), null, text);
     dialog.setOkBtnLabel('去登录');
     dialog.setCancelBtnLabel('新游客');

@@ -83,7 +83,7 @@ test.each([
       if (!server.last.readyState) server.last.open();
       server.last.say(Id.LoginRes, new AppMsg.LoginRes({ state: 5 }));
     }
-    expect(texts()).toContain('“小丑”的登录信息已过期，\n请用密码重新登录。');
+    expect(texts()).toContain('“小丑”的登录信息已过期，\n请用密码重新登录，没有密码请联系客服。');
     tap(find(answer));
     step(400);
     if (answer !== 'okBtn') continue;
