@@ -12,6 +12,7 @@ import { type Bought, getShop } from '../../core/session/purchases';
 import { UIBase } from '../../core/UIBase';
 import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
+import { setUsable } from '../../core/ui/usable';
 import { group, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Entrance } from '../parts/Entrance';
@@ -71,7 +72,7 @@ export class NwanGiftView extends PackWindow {
     this.tiles.forEach((tile, i) => {
       figure.put(`p${i + 1}`, tile);
     });
-    board.priceLab.text = `${packOf(offer.shopId)?.price[1] ?? 0}元购买`;
+    this.fresh();
     this.press.onClick = () => getShop(offer.shopId);
     this.entrance.play([], figure.shown);
     this.addChild(this.barrage);
@@ -86,8 +87,16 @@ export class NwanGiftView extends PackWindow {
     });
     NetManager.send(new AppMsg.GiftBarrageReq({ shopId: offer.shopId }), Id.GiftBarrageReq);
   }
+  /** It is sold once: another tap would buy tickets for nothing. */
+  private fresh(): void {
+    const { board, offer } = this;
+    const isSold = um().getLbBoughtById(offer.shopId);
+    board.priceLab.text = isSold ? '已购买' : `${packOf(offer.shopId)?.price[1] ?? 0}元购买`;
+    setUsable(board.priceBtn, !isSold);
+  }
   /** Who buys the small one is asked for a word wherever he buys it. */
   protected override bought(purchase?: CenterMessage<Bought>): void {
+    this.fresh();
     if (purchase?.data?.shopId === LARGE.shopId) CONFIG.openBarrageInput(LARGE.shopId);
   }
   override destroy(): void {

@@ -83,7 +83,7 @@ test('where a room has no packs of its own, the next pop-up comes at once', asyn
   step(500);
   expect(Director.isOpenView('RoomGiftMediator')).toBe(false);
 });
-test('whoever buys the great pack in its window is asked for a word on it, and the small one is sold once', async () => {
+test("whoever buys the great pack in its window is asked for a word on it, and can't buy it again", async () => {
   Object.assign(CONFIG, { giftNWan: true });
   um().setZeroGiftId(803);
   launchers.openNwanGift();
@@ -91,6 +91,7 @@ test('whoever buys the great pack in its window is asked for a word on it, and t
   for (const shopId of [803, 308]) server.last.say(Id.ChargeLogReq, new AppMsg.ChargeLogReq({ state: 1, shopId }));
   await vi.waitFor(() => find('nameEditText'), 10_000);
   expect(um().getLbBoughtById(803)).toBe(true);
+  expect(find('priceBtn').eventMode).toBe('none');
 });
 
 test('a first pack that was bought takes no second tap', async () => {

@@ -31,7 +31,7 @@ const MONTH = 2_592_000;
 const LARGE = 11;
 const HIGHEST_LEVEL = 12;
 
-const COUNTED: ReadonlySet<number> = new Set([104, 105, 106, 27, 60, 61, 37]);
+const COUNTED: ReadonlySet<number> = new Set([104, 105, 106, 27, 60, 61, 37, 307, 308]);
 const FIVE_PACKS = [111, 112, 113, 214, 215];
 /** After these the server's list of limited gifts has changed. */
 const GIFTS: ReadonlySet<number> = new Set([
