@@ -30,16 +30,18 @@ import { PlatUtils } from './core/util/PlatUtils';
 import { openStage } from './engine/app';
 import { getTimer } from './engine/clock';
 import { stage } from './engine/display';
+import { download, silentFor } from './engine/line';
 import {
   buildSettings,
   closePageCover,
   leavePage,
+  offerNewStart,
   onPageBack,
   onPageError,
   onPageHidden,
   refuseOnSplash,
   removeSplash,
-  tellOnSplash,
+  watchLine,
 } from './engine/page';
 import type { ResourceList } from './engine/resourceList';
 import {
@@ -64,12 +66,10 @@ import { offeredHost, settle } from './sdk/host';
 const TRIES = 3;
 /** A server that begins anew answers again soon. */
 const BREATH = 1000;
-const PATIENCE = 10_000;
 /** A page that is ready so soon needs no loading screen: its splash gives way to the login itself. */
 const QUICK = 1800;
-/** Start-up that stands still for this long offers to begin anew. */
+/** A line that is silent for so long may be better after a new start. */
 const STANDSTILL = 20_000;
-const FAILED = '网络不太顺畅，请重新连接。';
 const HOMELESS = '请从渠道的应用中打开游戏。';
 
 /** So long the health advice can be read, however fast the client loads. */
@@ -85,12 +85,13 @@ const STEPS = [
   { key: 'load1', group: ['dbAni', 'common', 'commonui'], desc: '正在读取本地龙骨资源~' },
 ];
 
-const ROOM_ART = ['fishing', 'fishes'];
+const ROOM_ART = ['fishing', 'fishes', 'entryWave'];
 
 /** From an empty page to the login screen. */
 export const startUp = async (): Promise<void> => {
   const page = document.getElementById('gameDiv');
   if (!page) return;
+  const endWatch = watchLine(STANDSTILL);
   try {
     reportErrors();
     const { appType, resUrl } = buildSettings();
@@ -98,6 +99,7 @@ export const startUp = async (): Promise<void> => {
     App.PLATFORM_ID = tried ?? appType;
     App.RES_PATH = resUrl;
     if (tried === undefined && !settle(appType, offeredHost(appType))) {
+      endWatch();
       refuseOnSplash(HOMELESS);
       return;
     }
@@ -117,6 +119,7 @@ export const startUp = async (): Promise<void> => {
       });
     if (!(await openStage(page))) {
       // The page itself says why, below the splash.
+      endWatch();
       removeSplash();
       return;
     }
@@ -130,10 +133,12 @@ export const startUp = async (): Promise<void> => {
     // Any purchase and any panel can be tried from the browser's console.
     if (import.meta.env.MODE !== 'release') Object.assign(globalThis, { getShop: GlobalManager.getShop, CONFIG });
     await showSteps(steps);
+    endWatch();
     startScene();
   } catch (error) {
     console.error(error);
-    tellOnSplash(FAILED);
+    endWatch();
+    offerNewStart();
   }
 };
 
@@ -174,13 +179,16 @@ const loadResourceList = async (): Promise<void> => {
   }
   const name = QDModel.qd.loadType === 1 ? `default.res${resVer}.json` : 'default.res.json';
   const list = await again(async () => {
-    const answer = await fetch(versions.getVirtualUrl(root + name), { signal: AbortSignal.timeout?.(PATIENCE) });
+    const answer = await download(versions.getVirtualUrl(root + name));
     if (!answer.ok) throw new Error(`${answer.status} ${name}`);
     return (await answer.json()) as ResourceList;
   });
   useResourceList(list, root);
 };
-/** Files that didn't come are asked for again; a group that is still not whole counts as loaded, and shows what it has. */
+/**
+ * Files that didn't come are asked for again, for as long as the line is to blame. What the server itself doesn't have counts
+ * as loaded in the end: the group shows what it has.
+ */
 const group = (name: string, progress?: (loaded: number, total: number) => void, tries = TRIES): Promise<void> =>
   new Promise((done) =>
     loadGroup(name, {
@@ -191,18 +199,12 @@ const group = (name: string, progress?: (loaded: number, total: number) => void,
           return;
         }
         Log.warn(`Group:${name} has failed to load`);
-        group(name, progress, tries - 1).then(done);
+        group(name, progress, silentFor() > STANDSTILL ? tries : tries - 1).then(done);
         // Each attempt holds the group; one hold is enough.
         releaseGroup(name);
       },
     }),
   );
-let watch = -1;
-/** Begins anew with everything that arrives. */
-const watchStart = (): void => {
-  clearTimer(watch);
-  watch = setTimer(() => tellOnSplash(FAILED), STANDSTILL);
-};
 /** Which step the player reads of: only its progress shows. */
 let shown = -1;
 const showAdvice = (): void => {
@@ -216,7 +218,6 @@ const beginSteps = (): Promise<void>[] =>
   STEPS.map(({ key, group: names }, at) => {
     if (names.length > 1) makeGroup(key, names);
     return group(key, (loaded, total) => {
-      watchStart();
       if (at === shown) GlobalManager.updateLoadHall(loaded, total);
     });
   });
@@ -228,7 +229,6 @@ const showSteps = async (steps: Promise<void>[]): Promise<void> => {
     view.setTipsText(desc);
     await steps[at];
   }
-  clearTimer(watch);
   clearTimer(slow);
   await adviceRead;
   advice?.destroy();

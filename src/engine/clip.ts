@@ -86,8 +86,9 @@ export class Clip extends Sprite {
   private moving = false;
   private passes = 0;
   private done?: () => void;
-  /** Where an empty clip shall stand once it is filled. */
+  /** Where an empty clip shall stand once it is filled, and what from: its sheet may be there by the next play. */
   private wanted?: string | number;
+  private late?: readonly [sheet: string, name?: string];
   private listed = false;
   private w?: number;
   private h?: number;
@@ -95,7 +96,7 @@ export class Clip extends Sprite {
   constructor(sheet?: string, name = sheet) {
     super(Texture.EMPTY);
     this.on('onStage', this.join, this);
-    if (sheet) this.fill(sheet, name);
+    if (sheet && !this.fill(sheet, name)) this.late = [sheet, name];
   }
 
   /** Gives it a clip of a sheet, at its first frame or where it was told to stand or play; false leaves it as it was. */
@@ -135,6 +136,7 @@ export class Clip extends Sprite {
    * stands. `done` runs after the last pass, unless something else was played or it was stopped before.
    */
   play(from?: string | number, times = -1, done?: () => void): void {
+    if (this.late && !this.film) this.fill(...this.late);
     if (from !== undefined) this.go(from);
     else if (this.film && !this.moving && this.at === this.last) this.go(this.first);
     this.passes = times > 0 ? times : Number.POSITIVE_INFINITY;

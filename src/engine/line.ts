@@ -52,8 +52,8 @@ export const clearLine = (): void => {
   underway.clear();
 };
 
-let heard = Number.NEGATIVE_INFINITY;
-/** Milliseconds since anything has come over the line: one that is slow isn't dead. */
+let heard = 0;
+/** Milliseconds since anything has come over the line, or since the start: one that is slow isn't dead. */
 export const silentFor = (): number => getTimer() - heard;
 
 /** A file broke off, or never came: the line's fault, not the file's. */

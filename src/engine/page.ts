@@ -1,4 +1,5 @@
 import { version } from '../../resource/version.json';
+import { silentFor } from './line';
 
 /** What a channel has given to its builds. A page can't hide any of it: it finds slips, and proves nothing to the server. */
 export interface ChannelSettings {
@@ -94,22 +95,44 @@ export const removeSplash = (): void => {
 };
 /** Nobody sees the stage: what is loading needs the time more than its frames. */
 export const isCovered = (): boolean => !isLeaving && !!splash();
-const writeOnSplash = (text: string): void => {
+const showSplash = (): DOMTokenList | undefined => {
   isLeaving = false;
-  splash()?.classList.remove('gone');
-  const line = document.getElementById('splashText');
-  if (line) line.textContent = text;
+  const classes = splash()?.classList;
+  classes?.remove('gone');
+  return classes;
 };
-/** What the splash says when the client can't go on, over whatever is there; its button starts anew. */
-export const tellOnSplash = (text: string): void => {
-  if (splash()?.classList.contains('refused')) return;
-  writeOnSplash(text);
-  document.getElementById('splashAgain')?.removeAttribute('hidden');
+/** The client can't go on: over whatever is there the splash offers to start anew. */
+export const offerNewStart = (): void => {
+  showSplash()?.add('silent');
+};
+const LOOK = 1000;
+/** The same while nothing has come over the line for so long, until the answer is called. */
+export const watchLine = (patience: number): (() => void) => {
+  const classes = splash()?.classList;
+  let wasGone = false;
+  const look = (): void => {
+    const isSilent = silentFor() > patience;
+    if (isSilent === classes?.contains('silent')) return;
+    if (isSilent) {
+      wasGone = isLeaving;
+      offerNewStart();
+      return;
+    }
+    classes?.remove('silent');
+    if (wasGone) removeSplash();
+  };
+  classes?.add('watched');
+  const timer = setInterval(look, LOOK);
+  return () => {
+    clearInterval(timer);
+    classes?.remove('silent');
+  };
 };
 /** Why somebody may not play. It stays: to load the page anew wouldn't help. */
 export const refuseOnSplash = (text: string): void => {
-  writeOnSplash(text);
-  splash()?.classList.add('refused');
+  showSplash()?.add('refused', 'watched');
+  const line = document.getElementById('splashText');
+  if (line) line.textContent = text;
 };
 
 /** A page may have a cover of its own over the client, and offer to take it away. */

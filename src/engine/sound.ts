@@ -75,8 +75,11 @@ const isMusic = (key: string): boolean => {
   const entry = entryOf(key);
   return entry?.type === 'sound' && (entry.loop?.[1] ?? 0) > MUSIC_SECONDS;
 };
-/** Brings a sound in; `done` runs once, after a failure with `false`. Music is large: whatever is to be seen comes first. */
-export const loadSound = (key: string, done: (found: boolean) => void): void => {
+/**
+ * Brings a sound in; `done` runs once, after a failure with `false`. What will be heard later waits, and so does music, which
+ * is large: whatever is to be seen comes first.
+ */
+export const loadSound = (key: string, done: (found: boolean) => void, later = isMusic(key)): void => {
   const url = addressOf(key);
   const sound = audio();
   if (!url || !sound || buffers.has(url)) {
@@ -85,7 +88,7 @@ export const loadSound = (key: string, done: (found: boolean) => void): void => 
   }
   let job = decoding.get(url);
   if (!job) {
-    job = inTurn({ rank: isMusic(key) ? behindAll() : 0 }, () => download(url))
+    job = inTurn({ rank: later ? behindAll() : 0 }, () => download(url))
       .then((answer) => (answer.ok ? answer.arrayBuffer() : Promise.reject(new Error(`${answer.status}`))))
       .then((bytes) => sound.decodeAudioData(bytes))
       .then((buffer) => {
@@ -101,7 +104,7 @@ export const loadSound = (key: string, done: (found: boolean) => void): void => 
 
 /** One by one, so that pictures come first; a blow that is heard for the first time isn't late then. */
 onSoundsWanted(async (keys) => {
-  for (const key of keys) if (!isMusic(key)) await new Promise((done) => loadSound(key, done));
+  for (const key of keys) if (!isMusic(key)) await new Promise((done) => loadSound(key, done, true));
 });
 
 /** What plays where there is nothing to hear it with: it ends at once, but for endless ones. */

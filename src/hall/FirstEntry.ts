@@ -9,6 +9,7 @@ import { _Notification_ } from '../core/notify';
 import * as LoaderUtils from '../core/res/LoaderUtils';
 import { Director } from '../core/screens/Director';
 import { addLoadRoomUI, closeLoadRoomUI, getUserId, quickStart, um } from '../core/session/GlobalManager';
+import { SoundMgr } from '../core/sound/SoundMgr';
 import * as UIUtil from '../core/ui/UIUtil';
 import { clearTimer, setTimer } from '../engine/ticker';
 import { AppMsg, MsgActionDefine } from '../proto';
@@ -44,8 +45,12 @@ export const enterFirstRoom = (): void => {
   askForRoom();
 };
 
+export const playLobbyMusic = (): void => SoundMgr.playBGM('bgm_lobby');
+
 /** What happens by itself when somebody new stands in the hall. */
 export class FirstEntry {
+  /** Music is large, and a newcomer only passes through: his first pond comes before it. */
+  passes = false;
   private timer = -1;
 
   check(): void {
@@ -58,7 +63,7 @@ export class FirstEntry {
   }
   /** The newcomer takes his gift and plays at once. */
   skipNewPlayerGiftAndEnterRoom(): void {
-    CONFIG.isFirstEnterRoom = true;
+    this.passes = CONFIG.isFirstEnterRoom = true;
     // He has no use for a hall that is still being built.
     addLoadRoomUI(Director.depth, Room.ROOM1);
     const begin = (): void => this.begin();
@@ -71,7 +76,11 @@ export class FirstEntry {
     this.destroy();
     showPurse();
     enterFirstRoom();
-    this.timer = setTimer(() => um().getRoomType() === Room.HALL && closeLoadRoomUI(), STAYS);
+    this.timer = setTimer(() => um().getRoomType() === Room.HALL && this.stay(), STAYS);
+  }
+  private stay(): void {
+    closeLoadRoomUI();
+    playLobbyMusic();
   }
   destroy(): void {
     clearTimer(this.timer);

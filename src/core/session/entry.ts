@@ -1,4 +1,5 @@
 import { RequesetRoomState as Room } from '../../config/enums/status';
+import { silentFor } from '../../engine/line';
 import { isGroupLoaded } from '../../engine/resources';
 import { clearTimer, setTimer } from '../../engine/ticker';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -9,6 +10,7 @@ import { RoomModel } from '../model/RoomModel';
 import { MessageDispatcher } from '../net/MessageDispatcher';
 import { NetManager } from '../net/NetManager';
 import * as LoaderUtils from '../res/LoaderUtils';
+import { dbFiles } from '../res/ResUtils';
 import { Director } from '../screens/Director';
 import { SoundMgr } from '../sound/SoundMgr';
 import { popTips } from '../ui/tips';
@@ -20,7 +22,7 @@ import { rcvFishingHit, rcvPlayerInfos, rcvPondFishes } from './seats';
 import { scenes, session } from './session';
 
 const PATIENCE = 10_000;
-/** A download that stands still for this long has ended. */
+/** A line over which nothing has come for this long is dead; one that is slow isn't. */
 const STANDSTILL = 15_000;
 const REFUSED = '进入房间失败~';
 const NO_DOWNLOAD = '下载失败,请检查网络是否正确';
@@ -47,7 +49,15 @@ const expect = (ms: number, tip: string): void => {
 };
 /** The server has some seconds for its next answer. */
 const expectAnswer = (): void => expect(PATIENCE, REFUSED);
-const expectProgress = (): void => expect(STANDSTILL, NO_DOWNLOAD);
+const expectBytes = (ms = STANDSTILL): void => {
+  if (!entry) return;
+  clearTimer(entry.timer);
+  entry.timer = setTimer(() => {
+    const left = STANDSTILL - silentFor();
+    if (left > 0) expectBytes(left);
+    else giveUp(NO_DOWNLOAD);
+  }, ms);
+};
 const rest = (): void => {
   if (entry) clearTimer(entry.timer);
 };
@@ -176,23 +186,24 @@ export const loadRoomGroup = (roomType: number, reconnect = false): void => {
     resLoadedFun(reconnect);
     return;
   }
-  expectProgress();
+  expectBytes();
   addLoadRoomUI(Director.depth, roomType);
   SoundMgr.dispose();
   const asked = entry;
   bringLoadPicture(roomType, () => asked === entry && bringRoom(name, roomType));
 };
+const ownGun = (): string[] => {
+  const gun = CONFIG.getEquipSkin(um().getCurSkinId());
+  return gun ? dbFiles(gun.resUrl) : [];
+};
 const bringRoom = (name: string, roomType: number): void => {
   const wasThere = isGroupLoaded(name);
   LoaderUtils.loadCustomGroup(
     name,
-    LoaderUtils.getRoomGroupByServer(room().getFishRealVoids(), roomType),
+    [...LoaderUtils.getRoomGroupByServer(room().getFishRealVoids(), roomType), ...ownGun()],
     artLoaded,
     () => giveUp(NO_DOWNLOAD),
-    (loaded, total) => {
-      expectProgress();
-      updateLoadRoom(loaded, total);
-    },
+    updateLoadRoom,
   );
   // What both rooms need has stayed; the rest of the last one went with the new list.
   if (wasThere) LoaderUtils.destoryGroups(name);

@@ -49,7 +49,7 @@ import type { RoomBase } from './RoomBase';
 
 const WORLD_BOSS = 211;
 const WOUND = 1;
-/** The art of great strikes: it comes while the pond is played, and goes with the room. */
+/** The art of what is won, lost and called: it comes while the pond is played, and goes with the room. */
 const STRIKES = 'strikes';
 /** Fish that may come, and bosses with their payouts: they stay until the next room. */
 const [FISH, ENDS] = ['room_fish', 'room_ends'];
@@ -141,7 +141,8 @@ export abstract class BaseRoomMediator<V extends RoomBase = RoomBase> extends Me
   /** In the order in which it is wanted. What is seen already is awaited, and comes before. */
   private bringRest(): void {
     const fish = this.getModel(RoomModel).getFishRealVoids();
-    loadBehind(FISH, fishFiles(fish));
+    loadBehind(FISH, ['splashes', ...fishFiles(fish)]);
+    this.seats.bringArms();
     loadGroupAside(STRIKES);
     loadBehind(ENDS, getRoomEnds(fish));
   }

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { freshStage, stage, step } from '../../../test/stage';
+import { buildArmature } from '../../../tools/pack/armature/index.mjs';
 import { PropEnum } from '../../config/enums/items';
 import { T_Fish_Table } from '../../config/fish';
 import { loadTables, parseTables } from '../../config/tables';
@@ -10,8 +11,12 @@ import { Roomer } from '../../core/model/Roomer';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
+import { Texture } from '../../engine/display';
+import { useResourceList } from '../../engine/resources';
 import { AppMsg } from '../../proto';
+import { FishBase } from '../actors/FishBase';
 import { BossExit, type SuperKill } from './BossBody';
+import { BossFishManager } from './BossFishManager';
 import type { BossWB1Fish } from './BossWB1Fish';
 import { BOSSES } from './bosses';
 import { bossOf } from './bossOf';
@@ -63,6 +68,48 @@ test('every boss leaves and dies, and says so once', () => {
       boss.removeFromParent();
     }
   }
+});
+
+test('a boss that is quicker than its art comes again with it, unless it has died meanwhile', async () => {
+  const art = buildArmature('boss_hl', {
+    bones: { root: {} },
+    slots: { root: { draw: (ctx: CanvasRenderingContext2D) => ctx.fillRect(0, 0, 9, 9) } },
+    animations: { idle: { length: 1, times: 0, moves: [] }, die: { length: 1, moves: [] } },
+  });
+  const frames = Object.fromEntries(art.textures.map(({ name }) => [name, [0, 0, 1, 1]]));
+  let arrive = (): void => {};
+  const line = new Promise<void>((done) => {
+    arrive = done;
+  });
+  useResourceList(
+    {
+      resources: {
+        boss_hl_ske_dbbin: { type: 'binary', url: 'bones' },
+        boss_hl_tex_json: { type: 'json', url: 'sheet' },
+        boss_hl_tex_png: { type: 'image', url: 'picture', size: [1, 1] },
+      },
+      groups: {},
+    },
+    '',
+    {
+      fetch: (url) => line.then(() => new Response(url === 'bones' ? art.bytes.slice() : JSON.stringify({ frames }))),
+      picture: () => line.then(() => Texture.WHITE),
+    },
+  );
+  const [lives, dies] = [1, 2].map(() => stage.addChild(new FishBase(kindOf('molong').id)));
+  const gone = vi.fn();
+  for (const fish of [lives, dies]) fish.home = gone;
+  const early = BossFishManager.getBoss();
+  dies.playDead();
+  step(5000, 50);
+  expect([early?.hasArt, gone.mock.calls]).toEqual([false, [[dies]]]);
+  arrive();
+  while (!BossFishManager.getBoss()?.hasArt) await new Promise((done) => setTimeout(done));
+  expect(lives.getFISH_LAYER().children).toEqual([BossFishManager.getBoss()]);
+  lives.playDead();
+  step(5000, 50);
+  expect(gone.mock.calls).toEqual([[dies], [lives]]);
+  useResourceList({ resources: {}, groups: {} }, '');
 });
 
 // Without its art a show is short; it must pay all the same.

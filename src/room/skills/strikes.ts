@@ -5,6 +5,7 @@ import { Act, moved, run, type Script } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
+import { dbFiles } from '../../core/res/ResUtils';
 import { weaponArt } from '../../core/res/skillArt';
 import type { Payout } from '../../core/session/payouts';
 import { SoundMgr } from '../../core/sound/SoundMgr';
@@ -54,6 +55,21 @@ const BOLTS = [
   { below: Number.POSITIVE_INFINITY, orbs: 'killsoon_ball1', burst: 'killsoon_bao2', blow: 'enter' },
 ];
 
+const boltOf = () => BOLTS.find(({ below }) => CONFIG.killSoonIndex < below) ?? BOLTS[0];
+const RAIN = 'ef_fireRain';
+const burstOf = (roomer: Roomer): string => (roomer.getJRainKill() ? 'fireRain_bao1' : 'fireRain_bao');
+
+/** What the strikes of a seat are drawn with: nobody else at the table may have them. */
+export const armsOf = (roomer: Roomer): string[] => {
+  const clip = (sheet: string): string[] => [`${sheet}_json`, `${sheet}_png`];
+  const { orbs, burst } = boltOf();
+  return [
+    ...(roomer.getSoonKill() ? [...clip(orbs), ...dbFiles(burst)] : []),
+    ...(roomer.getRainKill() || roomer.getJRainKill() ? [...clip(RAIN), ...dbFiles(burstOf(roomer))] : []),
+    ...(roomer.getGBId() ? [...dbFiles(weaponArt(roomer, 'soon')), ...dbFiles(weaponArt(roomer, 'rain'))] : []),
+  ];
+};
+
 /** What is heard as a strike lands; the rain's stars bring their own. */
 const BLOWS: Readonly<Record<number, string>> = { 2: 'dm_boom', 3: 'dm_boom', 4: 'zd_boom', 5: 'cycle_bomb' };
 
@@ -95,14 +111,14 @@ class StrikeShow {
   private *rain(): Script {
     const { roomer, room } = this.strike;
     const golden = roomer.getJRainKill() !== 0;
-    const burst = golden ? 'fireRain_bao1' : 'fireRain_bao';
-    yield loadedClips('ef_fireRain');
+    const burst = burstOf(roomer);
+    yield loadedClips(RAIN);
     yield loadedArt(burst);
     SoundMgr.playSound('byj_star');
     const from = this.muzzle(50);
     const layer = room.getEffectLayer();
-    layer.addChildAt(this.props.clip('ef_fireRain', 'fireRain_cx', from), 0);
-    const star = this.props.clip('ef_fireRain', golden ? 'fireRain_bullet1' : 'fireRain_bullet', from);
+    layer.addChildAt(this.props.clip(RAIN, 'fireRain_cx', from), 0);
+    const star = this.props.clip(RAIN, golden ? 'fireRain_bullet1' : 'fireRain_bullet', from);
     star.rotation = Math.atan2(this.target.y - from.y, this.target.x - from.x);
     layer.addChild(star);
     yield moved(this.fly(star, 2, golden ? 0 : SPIN));
@@ -115,7 +131,7 @@ class StrikeShow {
   }
   private *bolt(): Script {
     const { room } = this.strike;
-    const look = BOLTS.find(({ below }) => CONFIG.killSoonIndex < below) ?? BOLTS[0];
+    const look = boltOf();
     this.hold();
     yield loadedClips(look.orbs);
     yield loadedArt(look.burst);

@@ -6,6 +6,7 @@ import { Log } from '../../../core/Log';
 import type { Roomer } from '../../../core/model/Roomer';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_, type CenterMessage, EventCenter } from '../../../core/notify';
+import { loadBehind } from '../../../core/res/loading';
 import { coverShot, shownOf } from '../../../core/session/payouts';
 import { um } from '../../../core/session/player';
 import { takeSeat } from '../../../core/session/seats';
@@ -16,11 +17,13 @@ import { popTips } from '../../../core/ui/tips';
 import { clearTimer, setTimer } from '../../../engine/ticker';
 import { type AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { getPosByFlip } from '../../actors/seats';
+import { armsOf } from '../../skills/strikes';
 import { Duty } from './Duty';
 
 const TIP_STAYS = 5000;
 const ANNOUNCED_VIP = 4;
 const BUSY = 99;
+const ARMS = 'room_arms';
 /** What a seat has on, by the name that a refusal reads. */
 const LOOKS: Readonly<Record<number, string>> = {
   [ChangeGunState.CHANGE_SKIN]: '炮台',
@@ -75,6 +78,11 @@ export class Seats extends Duty {
     this.hud.setGunVisableByPos(getPosByFlip(info.position, this.room.getIsFlip()), true);
     this.showSeat(roomer, true);
     this.announce(roomer);
+    this.bringArms();
+  }
+  /** What can strike here follows who sits here. */
+  bringArms(): void {
+    loadBehind(ARMS, this.table.getRoomerList().flatMap(armsOf));
   }
   /** A great player comes; who sat there before has been announced. */
   announce(roomer: Roomer): void {
