@@ -1,9 +1,19 @@
-/** Written into the page as it stands here. */
-const fetched = async (url, from) => {
-  const answer = await fetch(new URL(url, from));
-  if (!answer.ok) throw new Error(`${answer.status} ${url}`);
-  await answer.arrayBuffer();
-};
+/** Written into each script that loads others, as it stands here. A broken line is tried again, a refusal isn't. */
+async function lateScript$(url, from) {
+  const most = 10;
+  for (let tried = 1; ; tried++) {
+    try {
+      const answer = await fetch(new URL(url, from));
+      if (!answer.ok) tried = most;
+      await answer.arrayBuffer();
+      if (answer.ok) return;
+      throw new Error(`${answer.status} ${url}`);
+    } catch (error) {
+      if (tried >= most) throw error;
+      await new Promise((done) => setTimeout(done, tried * 500));
+    }
+  }
+}
 
 /**
  * A browser remembers for good that a script didn't come: the panel it belongs to would stay shut until the page is loaded
@@ -24,9 +34,9 @@ export const lateScripts = () => ({
     const changed = code.replace(/\bimport\((["'`])\.\/([^"'`]+)\1\)/g, (call, _quote, file) => {
       const name = chunk.dynamicImports.find((each) => each.endsWith(file));
       const urls = [...withAll(name)].filter((each) => !here.has(each)).map((each) => `./${each.split('/').at(-1)}`);
-      const each = `(url) => (${fetched})(url, import.meta.url)`;
+      const each = '(url) => lateScript$(url, import.meta.url)';
       return urls.length ? `Promise.all(${JSON.stringify(urls)}.map(${each})).then(() => ${call})` : call;
     });
-    return changed === code ? null : { code: changed, map: null };
+    return changed === code ? null : { code: `${changed}\n${lateScript$}`, map: null };
   },
 });

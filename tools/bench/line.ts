@@ -1,3 +1,4 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import { AppMsg } from '../../src/proto';
 import { decode } from '../../src/proto/envelope';
 import { hostOf, Player, startGame, stopGame } from '../../test/journey/browser';
@@ -11,8 +12,11 @@ const LINES: Readonly<Record<string, Line>> = {
 };
 /** Nobody waits for longer. */
 const PATIENCE = 600_000;
-/** `LINE=3g npm run bench line` measures one; with `SHOTS=4` it takes a picture every so many seconds, with `FILES=1` it names what came. */
-const { LINE, SHOTS, FILES } = process.env;
+/**
+ * `LINE=3g npm run bench line` measures one. With `SHOTS=4` it takes a picture every so many seconds, for `STAY=60` seconds after
+ * the first shot; with `FILES=1` it names what came.
+ */
+const { LINE, SHOTS, STAY = '0', FILES } = process.env;
 
 /** Resolves when the page has sent its first shot. */
 const firstShot = ({ page }: Player): Promise<void> =>
@@ -54,6 +58,7 @@ const measure = async (name: string): Promise<Record<string, string | number>> =
     [`first-shot/${name}`]: `${seconds()} s`,
     [`until-pond/${name}`]: `${(line.bytes / 1e6).toFixed(2)} MB`,
   };
+  await wait(Number(STAY) * 1000);
   if (FILES) for (const { url, size, at } of line.files) console.log(`${(at / 1e6).toFixed(2)} ${size} ${url}`);
   clearInterval(camera || undefined);
   line.stop();
