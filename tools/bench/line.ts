@@ -1,7 +1,7 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { AppMsg } from '../../src/proto';
 import { decode } from '../../src/proto/envelope';
-import { hostOf, Player, startGame, stopGame } from '../../test/journey/browser';
+import { type Found, hostOf, Player, startGame, stopGame } from '../../test/journey/browser';
 import { type Line, SlowLine } from './_slowLine';
 
 const PHONE = { width: 812, height: 375, touch: true };
@@ -28,12 +28,20 @@ const firstShot = ({ page }: Player): Promise<void> =>
     );
   });
 
+/** Taps a part until it has gone: it may have moved away under the finger. */
+const press = async (player: Player, name: string): Promise<void> => {
+  let part: Found | undefined = await player.see(name, undefined, PATIENCE);
+  while (part) {
+    await player.page.mouse.click(part.x, part.y, { delay: 40 });
+    await player.page.waitForTimeout(300);
+    part = await player.find(name);
+  }
+};
 /** A newcomer does what he is asked to, and taps the water as soon as there is some. */
 const play = async (player: Player, shot: Promise<void>): Promise<void> => {
   const { page } = player;
-  await player.see('tyBtn', undefined, PATIENCE);
-  await player.tap('tyBtn');
-  await player.tap('btnLogin');
+  await press(player, 'tyBtn');
+  await press(player, 'btnLogin');
   await player.see('shrinkBtn', undefined, PATIENCE);
   let fires = false;
   shot.then(() => {

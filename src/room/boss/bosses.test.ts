@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { freshStage, stage, step } from '../../../test/stage';
 import { buildArmature } from '../../../tools/pack/armature/index.mjs';
 import { PropEnum } from '../../config/enums/items';

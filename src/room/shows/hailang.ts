@@ -13,7 +13,7 @@ export const playHailang = (room: ShowRoom, done?: () => void): void => {
   wave.eventMode = 'none';
   wave.scale.set(stage.width / DRAWN.width, stage.height / DRAWN.height);
   room.getEffectLayer().addChild(wave);
-  SoundMgr.playSound('hailang');
+  if (wave.filled) SoundMgr.playSound('hailang');
   MCFactory.playComolete(wave, 1, () => {
     wave.scale.set(1);
     MCFactory.instance.revertMovieClip(wave);
