@@ -72,4 +72,8 @@ test('a floor is claimed once, three times a day, and pills and the last floor e
   expect([amountOf(player, PropEnum.PILL), amountOf(player, PropEnum.PILL_POINTS)]).toEqual([0, 0]);
   const { mails } = player.notes.mails as { mails: { gifts: { itemId: number; count: number }[] }[] };
   expect(mails.map(({ gifts }) => gifts)).toContainEqual([{ itemId: PropEnum.GOLD_WARHEAD, count: 5 }]);
+  // Who has played on through that midnight finds pills of the new week.
+  give(player, PropEnum.PILL, 2);
+  carryOut('过天 7');
+  expect(amountOf(player, PropEnum.PILL)).toBe(0);
 });

@@ -1,10 +1,14 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { T_Fish_Table } from '../../src/config/fish';
 import { DAY, skip } from '../clock';
 import type { Handlers, Session } from '../connection';
 import { beginNow, closeRuns } from '../events';
 import { game } from '../game';
 import { amountOf, give, type PlayerData } from '../player';
-import { newGuest, testServer } from '../testServer';
+import { drops } from '../room/drops';
+import type { Swimmer } from '../room/Pond';
+import { seatOf } from '../room/rooms';
+import { enter, newGuest, testServer } from '../testServer';
 
 const DRAWS = 10_000;
 const server = testServer();
@@ -163,4 +167,19 @@ test('a wing makes more keys of stones, and a gun more coins of those that are l
   skip(7 * DAY);
   closeRuns(player);
   expect([player.coins, amountOf(player, stone)]).toEqual([110 * 1e8 * 1.3, 0]);
+});
+
+test('stones of who never saw the ruins turn into coins, and a look takes nothing from the first climb', async () => {
+  const [guest, looker] = [await newGuest(server.host), await newGuest(server.host)];
+  const power = async () => (await looker.client.ask('ClimbTowerInfoReq', {}, 'ClimbTowerInfoRes')).sdEnergy;
+  expect(await power()).toBe(70);
+  const { player } = guest;
+  await enter(guest);
+  const anubis = { kind: T_Fish_Table.getVoByKey(216) } as Swimmer;
+  drops(seatOf(player.id)!, anubis, 0, 0);
+  const [stones, coins] = [amountOf(player, 60047), player.coins];
+  skip(7 * DAY);
+  closeRuns(player);
+  expect([stones > 0, amountOf(player, 60047), player.coins - coins]).toEqual([true, 0, stones * 1e8]);
+  expect(await power()).toBe(70);
 });

@@ -6,7 +6,9 @@ import type { Swimmer } from '../room/Pond';
 import type { Seat } from '../room/Seat';
 import { newGuest, testServer } from '../testServer';
 
-const [BOSS, SHOT] = [1240, 1.5e10];
+const SHOT = 1.5e10;
+/** The same one has a number of its own in other rooms. */
+const [BOSS, ELSEWHERE] = [1240, 1238];
 const server = testServer();
 beforeAll(() => {
   // A new server has nothing to settle of the days before.
@@ -16,13 +18,18 @@ beforeAll(() => {
 test('the greatest catch of a day leads a board, and its place is paid at night', async () => {
   const { client, player } = await newGuest(server.host);
   const seat = { player, purse: 'coins', isBot: false, room: { type: 6, tell() {} } } as unknown as Seat;
-  const fish = { kind: { id: BOSS, isBoss: 1 } } as Swimmer;
-  for (const coins of [9e13, 3e13]) report(seat, (watcher) => watcher.caught?.(seat, fish, coins, SHOT));
+  for (const [id, coins] of [
+    [ELSEWHERE, 9e13],
+    [BOSS, 3e13],
+  ]) {
+    const fish = { kind: { id, isBoss: 1 } } as Swimmer;
+    report(seat, (watcher) => watcher.caught?.(seat, fish, coins, SHOT));
+  }
   const { bossVoids } = await client.ask('SLBInfoReq', {}, 'SLBInfoRes');
   expect(bossVoids[0]).toBe(BOSS);
   const { ranklist } = await client.ask('SLBBossRankReq', { bossvoid: BOSS }, 'SLBBossRankRes');
   const own = ranklist.at(-1)!;
-  expect([own.rank, Number(own.rankValue), JSON.parse(own.otherParam).slice(2)]).toEqual([1, 9e13, [9e13, BOSS]]);
+  expect([own.rank, Number(own.rankValue), JSON.parse(own.otherParam).slice(2)]).toEqual([1, 9e13, [9e13, ELSEWHERE]]);
   const lucky = (await client.ask('GetRankDataReq', { rankType: 122 }, 'GetRankDataRes')).ranklist;
   expect([lucky.at(-1)!.rank > 0, lucky.every(({ rankValue }) => Number(rankValue) >= 2000)]).toEqual([true, true]);
   skipDays(1);

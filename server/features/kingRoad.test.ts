@@ -31,6 +31,11 @@ test("a day's task pays once, and not before its day", async () => {
   await beRefused(first.id);
   expect(amountOf(player, itemId) - before).toBe(count);
   skipDays(1);
+  const { type, typeId } = second.condition;
+  happened(player, type, typeId, second.target - 1);
+  skipDays(1);
+  happened(player, type, typeId);
+  await beRefused(second.id);
   finish(2);
   await claim(second.id);
   expect((await client.ask('KingTaskListReq', {}, 'KingTaskListRes')).score).toBe(first.awardScore + second.awardScore);
