@@ -10,14 +10,27 @@ import { standIns } from '../handOver';
 import { Deed } from '../news';
 import { exchange } from '../packs';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
-import { countTasks, dueOf, noCounts, type TaskCounts, type TaskRow, takeReward, taskInfoOf } from '../taskCounts';
+import {
+  countTasks,
+  dueOf,
+  noCounts,
+  OPEN,
+  standingOf,
+  type TaskCounts,
+  type TaskRow,
+  takeReward,
+  taskInfoOf,
+} from '../taskCounts';
+import { dragonDraw } from './dragonDraw';
+import { summons } from './summons';
+import { wheel } from './wheel';
 
 const KEY = EVENTS.holiday.key;
 const DRESSES = 26;
 const RED = EVENTS.holiday.red;
 
 /** What the tasks count, by how their texts begin. A task of an activity that isn't here yet isn't told of. */
-const DEEDS: readonly (readonly [goal: string, type: Deed, typeId?: number])[] = [
+const DEEDS: readonly (readonly [goal: string, type: Deed, typeId?: number, during?: EventRow])[] = [
   ['每日签到', Deed.LOG_IN_DAYS],
   ['十亿炮以上开炮', Deed.FIRE, 10],
   ['使用锁定卡', Deed.USE_ITEM, PropEnum.LOCK],
@@ -29,16 +42,21 @@ const DEEDS: readonly (readonly [goal: string, type: Deed, typeId?: number])[] =
   ['使用铂金弹头', Deed.USE_ITEM, PropEnum.NUCLEAR_WARHEAD],
   ['开启铂金宝藏', Deed.STAR_RIVER, 4],
   ['累计充值', Deed.PAY],
-  ['参与青龙之轮活动', Deed.JOIN_ACTIVITY, 13],
-  ['参与神龙夺宝活动', Deed.JOIN_ACTIVITY, 1],
+  ['参与青龙之轮活动', Deed.JOIN_ACTIVITY, 13, wheel],
+  ['参与神龙夺宝活动', Deed.JOIN_ACTIVITY, 1, dragonDraw],
   ['参与探宝遗迹活动', Deed.CLIMB_RUINS],
-  ['参与上古宝器活动', Deed.JOIN_ACTIVITY, 10],
+  ['参与上古宝器活动', Deed.JOIN_ACTIVITY, 10, summons],
 ];
-let rows: readonly (TaskRow & { task: T_ACTask })[] | undefined;
+interface HolidayTask extends TaskRow {
+  task: T_ACTask;
+  /** The activity that it is about comes for some of these days only. */
+  during?: EventRow;
+}
+let rows: readonly HolidayTask[] | undefined;
 const tasks = () => {
   rows ??= T_ACTask_Table.getAllVo().flatMap((task) => {
-    const [, type, typeId] = DEEDS.find(([goal]) => task.desc.startsWith(goal)) ?? [];
-    return type === undefined ? [] : { id: task.id, target: task.target, type, typeId, task };
+    const [, type, typeId, during] = DEEDS.find(([goal]) => task.desc.startsWith(goal)) ?? [];
+    return type === undefined ? [] : { id: task.id, target: task.target, type, typeId, task, during };
   });
   return rows;
 };
@@ -80,8 +98,10 @@ export const handlers: Handlers = {
   ACHYTaskReq(session, { type, taskid }) {
     const { player } = session;
     const state = stateFor(player);
-    if (type === LIST)
-      session.send('ACHYTaskRes', { type, giftTaskInfo: tasks().map((row) => taskInfoOf(state, row)) });
+    if (type === LIST) {
+      const shown = tasks().filter((row) => !row.during || runOf(row.during) || standingOf(state, row) !== OPEN);
+      session.send('ACHYTaskRes', { type, giftTaskInfo: shown.map((row) => taskInfoOf(state, row)) });
+    }
     const row = tasks().find(({ id }) => id === taskid);
     if (type !== ACT || !row || !takeReward(state, row)) return;
     giveAll(player, toRewards([row.task.award[dressNow()]]));
