@@ -180,25 +180,26 @@ interface Guard {
   isFirst: boolean;
 }
 const guardHere = (): Guard | null => history.state as Guard | null;
-let isLeft = false;
+let isGoing = false;
 let isFirst = false;
 /** Hears the back key, which then leads nowhere by itself. Browsers grant that only to a page that was touched. */
 export const onPageBack = (listener: () => void): void => {
   isFirst = guardHere()?.isFirst ?? history.length === 1;
   const guard = (): void => {
-    isLeft = false;
     if (!guardHere()) history.pushState({ isFirst } satisfies Guard, '');
   };
   window.addEventListener('pointerup', guard);
   window.addEventListener('popstate', () => {
-    if (isLeft || guardHere()) return;
+    const wasGoing = isGoing;
+    isGoing = false;
+    if (wasGoing || guardHere()) return;
     guard();
     listener();
   });
 };
 /** Back to where the player came from. A first page can't close itself: it lets the next back key through, and `stays`. */
 export const leavePage = (stays: () => void): void => {
-  isLeft = isFirst;
+  isGoing = isFirst;
   history.go(isFirst ? -1 : -2);
   if (isFirst) stays();
 };
