@@ -5,6 +5,8 @@ import type { Letters } from '../engine/text';
 
 /** The place of what is as large as its parent. */
 export const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
+/** What fills a bar: code says how far. */
+export const FROM_LEFT = { left: 0, top: 0, bottom: 0 };
 const FIELD = { key: 'cui_well_png', borders: 16 };
 const SWITCH = { width: 96, height: 44, right: 18, centerY: 0 };
 

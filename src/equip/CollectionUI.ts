@@ -1,4 +1,4 @@
-import { ALL, caption, carved, gold, ink, plate, sheet, well, words } from '../core/kit';
+import { ALL, caption, carved, FROM_LEFT, gold, ink, plate, sheet, well, words } from '../core/kit';
 import { GunShowView } from '../core/ui/GunShowView';
 import { Rectangle, stage } from '../engine/display';
 import { group, late, own, picture, row, scroller, skinned } from '../engine/skin';
@@ -71,7 +71,7 @@ const EquipPageSkin = group(ALL).with({
       iconBmp: picture('', { x: 0, y: 0, width: 72, height: 72 }),
       spNameLab: ink({ x: 82, y: 3, size: 21 }),
       rail: group({ x: 82, y: 36, width: BAR, height: 30 }, picture('shop_rail_png', { borders: RAIL, ...ALL })).with({
-        progressTop: picture('shop_fill_png', { borders: RAIL, ...ALL }),
+        progressTop: picture('shop_fill_png', { borders: RAIL, ...FROM_LEFT }),
         progressLab: carved('', 22, { centerX: 0, centerY: -1 }),
       }),
       addSuiPBtn: plate({ color: 'green', right: 0, y: 18, width: 90, height: 50 }).with({

@@ -2,7 +2,7 @@ import { PropEnum, ShopIndex, ShopType } from '../config/enums/items';
 import { type T_Shop, T_Shop_Table, T_VipLevel_Table } from '../config/general';
 import { packOf } from '../config/packs';
 import { CONFIG } from '../core/CONFIG';
-import { ALL, carved, gold, plate, words } from '../core/kit';
+import { ALL, carved, FROM_LEFT, gold, plate, words } from '../core/kit';
 import { RedPointModel } from '../core/model/RedPointModel';
 import { UserModel } from '../core/model/UserModel';
 import { ResUtils } from '../core/res/ResUtils';
@@ -56,7 +56,7 @@ const ShopUI = group().with({
         { x: 100, y: 24, width: BAR, height: 30 },
         picture('shop_rail_png', { borders: RAIL, ...ALL }),
       ).with({
-        expProBmp: picture('shop_fill_png', { borders: RAIL, ...ALL }),
+        expProBmp: picture('shop_fill_png', { borders: RAIL, ...FROM_LEFT }),
         proLab: carved('', 22, { centerX: 0, centerY: -1 }),
       }),
       next: row({ x: 556, y: 21, height: 36, gap: 6, across: 'middle' }).with({

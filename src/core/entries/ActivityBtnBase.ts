@@ -88,7 +88,7 @@ export class ActivityBtnBase extends Component {
     this.addChild(Object.assign(label, { x: -9, y: this.height - 22, width: this.width + 18 }));
     const write = (): void => {
       // Days before the end, minutes don't matter.
-      fitText(label, text().replace(/时\d+分$/, '时'), TIME, label.width);
+      fitText(label, text().replace(/时\d+分?$/, '时'), TIME, label.width);
     };
     write();
     setRepeater(write, SECOND, this);

@@ -21,6 +21,7 @@ const REACH = 40;
 const EDGE = 12;
 /** Tells at the stage's foot how to go on. */
 const FOOT = 90;
+const TIP_FOOT = 34;
 /** Half as wide as that may be. */
 const TIP = 150;
 const GO_ON = '点击任意处继续';
@@ -66,7 +67,15 @@ const GuideForRoom = group().with({
     }),
     roleBmp: picture('guide_role_png', { width: ROLE * 1.1, height: ROLE, middle: true, y: 56 }),
   }),
-  tipsTxt: label({ centerX: 0, bottom: 34, middle: true, size: 28, bold: true, color: 0xffffff, outline: 0x20140a }),
+  tipsTxt: label({
+    centerX: 0,
+    bottom: TIP_FOOT,
+    middle: true,
+    size: 28,
+    bold: true,
+    color: 0xffffff,
+    outline: 0x20140a,
+  }),
 });
 
 /** Leads step by step: all is dark but what is told of, and the first tap after a moment does what was explained. */
@@ -75,9 +84,11 @@ export class GuideForBase extends skinned(GuideForRoom, UIBase) {
   private timer = -1;
   private hole?: Area;
 
-  constructor() {
+  /** `taken`: so much at the stage's foot has keys, which no words cover. */
+  constructor(private readonly taken = 0) {
     super();
     this.addChildAt(this.shade, 0);
+    this.tipsTxt.bottom = TIP_FOOT + taken;
     loadGroup(GROUP, { done: () => this.showTap() });
   }
 
@@ -121,7 +132,7 @@ export class GuideForBase extends skinned(GuideForRoom, UIBase) {
     const [middle, last] = [x + width / 2, stage.width - BUBBLE.width - to];
     let left = Math.min(last, Math.max(from, middle - pointer));
     const [over, under] = [y - BUBBLE.height - GAP, y + height + GAP];
-    const lowest = stage.height - BUBBLE.height - FOOT;
+    const lowest = stage.height - BUBBLE.height - FOOT - this.taken;
     // Without room on its side it goes to the other: what it tells of stays in sight.
     const isBelow = below ? under <= lowest || over < EDGE : over < EDGE && under <= lowest;
     const top = Math.min(lowest, Math.max(EDGE, isBelow ? under : over));
@@ -147,7 +158,7 @@ export class GuideForBase extends skinned(GuideForRoom, UIBase) {
 
   /** Not on what is told of. */
   private placeTip(holes: readonly (Area | undefined)[]): void {
-    const low = stage.height - FOOT;
+    const low = stage.height - FOOT - this.taken;
     const isFree = (x: number): boolean =>
       !holes.some((one) => one && one.y + one.height > low && one.x < x + TIP && one.x + one.width > x - TIP);
     const places = [1 / 2, 3 / 4, 1 / 4].map((part) => part * stage.width);

@@ -32,12 +32,20 @@ export class ConvertModel extends ModelBase {
   private conversionView?: QueuedView<[number, AppMsg.EquipItem, AppMsg.EquipItem]>;
   private equipView?: QueuedView<[AppMsg.EquipItem]>;
 
-  override clear(): void {
-    this.conversions = [];
-    this.equipment = [];
+  /** A new scene takes open pop-ups away: what still waits comes over the next one. */
+  private readonly close = (): void => {
     this.pauseUpdate = false;
     this.conversionView?.reset();
     this.equipView?.reset();
+  };
+
+  override init(): void {
+    Director.beforeScene(this.close);
+  }
+  override clear(): void {
+    this.conversions = [];
+    this.equipment = [];
+    this.close();
   }
   override destroy(): void {}
 

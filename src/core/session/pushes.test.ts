@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { step, texts } from '../../../test/stage';
-import { openClient } from '../../../test/stage/session';
+import { openClient, Scene } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
 import { bookRules } from '../../config/collection';
 import { BagItemType, PropEnum } from '../../config/enums/items';
@@ -99,7 +99,8 @@ test('doubles first, then new equipment, one at a time', () => {
   expect(after(() => {})).toEqual([]);
   expect(after(() => doubles.reset())).toEqual([1, WING, PropEnum.GOLD]);
   expect(after(() => {})).toEqual([]);
-  expect(after(() => doubles.reset())).toEqual([GUN]);
+  // Another scene takes the pop-up away, and nobody closes it.
+  expect(after(() => Director.repleaceView(new Scene()))).toEqual([GUN]);
 });
 
 test('totals take away what is used up, and give nothing that was never there', () => {

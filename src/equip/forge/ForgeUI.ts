@@ -1,4 +1,4 @@
-import { ALL, caption, carved, gold, plate, well } from '../../core/kit';
+import { ALL, caption, carved, FROM_LEFT, gold, plate, well } from '../../core/kit';
 import { GunShowView } from '../../core/ui/GunShowView';
 import { stage } from '../../engine/display';
 import { group, label, late, own, picture, row, skinned } from '../../engine/skin';
@@ -34,7 +34,7 @@ const EquipForge1Skin = late(() => {
             { x: 58, y: 12, width: BAR, height: 34 },
             picture('shop_rail_png', { borders: RAIL, ...ALL }),
           ).with({
-            progress: picture('shop_fill_png', { borders: RAIL, ...ALL }),
+            progress: picture('shop_fill_png', { borders: RAIL, ...FROM_LEFT }),
             progressLab: carved('', 23, { centerX: 0, centerY: -1 }),
           }),
         }),

@@ -5,7 +5,7 @@ import { pairsOf } from '../../config/packs';
 import type { Run } from '../../config/table';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
-import { ALL, button, carved, gold, plate, sheet } from '../../core/kit';
+import { ALL, button, carved, FROM_LEFT, gold, plate, sheet } from '../../core/kit';
 import { UserModel } from '../../core/model/UserModel';
 import { ResUtils } from '../../core/res/ResUtils';
 import { Director } from '../../core/screens/Director';
@@ -73,7 +73,7 @@ const VipUI = group().with({
           { x: 226, y: 30, width: BAR, height: 36 },
           picture('shop_rail_png', { borders: RAIL, ...ALL }),
         ).with({
-          expProBmp: picture('shop_fill_png', { borders: RAIL, ...ALL }),
+          expProBmp: picture('shop_fill_png', { borders: RAIL, ...FROM_LEFT }),
           proLab: carved('', 26, { centerX: 0, centerY: -1 }),
         }),
         vipNextLab: gold('', { x: 656, y: 32, size: 28 }),

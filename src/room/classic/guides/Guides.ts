@@ -35,6 +35,8 @@ const GO_ON: ReadonlySet<Section> = new Set([Section.KINGTASK, Section.BOSS2]);
 /** The warheads have unfolded. */
 const UNFOLDED = 240;
 const [TEASER, TEASER_MS] = ['jsdz', 3800];
+/** So high is the bar of skills. */
+const SKILLS = 96;
 
 /** A window stands open, or what was won. Hints take no touch. */
 const isCovered = (): boolean =>
@@ -166,7 +168,7 @@ export class Guides extends Duty {
     // The lesson may have waited for its turn.
     if (ui.warheads?.isTried) return;
     ui.closeWarGroup();
-    const guide = this.show(new GuideForBase());
+    const guide = this.show(new GuideForBase(SKILLS));
     yield guide.step({ words: '点击图标', side: 'left' }, placeOf(ui.openWarHeadBtn));
     ui.openWarGroup();
     yield after(UNFOLDED);
@@ -187,13 +189,13 @@ export class Guides extends Duty {
     yield after(TEASER_MS);
     ui.dzMask.visible = false;
     this.close();
-    const guide = this.show(new GuideForBase());
+    const guide = this.show(new GuideForBase(SKILLS));
     yield guide.step({ words: '点击图标', side: 'left', below: true }, placeOf(ui.unlockBtn));
     CONFIG.openEquip(2);
   }
   /** The panel that opens goes on with the lesson. */
   private *findChest(): Script {
-    const guide = this.show(new GuideForBase());
+    const guide = this.show(new GuideForBase(SKILLS));
     const { bossTipsGroup } = this.ui;
     yield guide.step({ words: '点击图标,打开\n[ 龙族宝盒 ]', side: 'right', below: true }, placeOf(bossTipsGroup));
     _Notification_.send(NotifyEnum.OPEN_BOSS_VIEW, true);
@@ -202,13 +204,13 @@ export class Guides extends Duty {
     const { lottery, lotteryGroup } = this.ui;
     lottery.open(true);
     yield after(UNFOLDED);
-    const guide = this.show(new GuideForBase());
+    const guide = this.show(new GuideForBase(SKILLS));
     yield guide.step({ words: '点击图标,打开\n[ 免费抽奖 ]', side: 'left', below: true }, placeOf(lotteryGroup));
     _Notification_.send(NotifyEnum.OPEN_LOTTERY_UI);
     lottery.close();
   }
   private *findKingRoad(): Script {
-    const guide = this.show(new GuideForBase());
+    const guide = this.show(new GuideForBase(SKILLS));
     const button = this.ui.offers.kingBtn ?? this.ui.lBtnGroup;
     yield guide.step({ words: '点击图标,打开\n[ 王者之路 ]', side: 'left', below: true }, placeOf(button));
     CONFIG.openKingTask(true);
