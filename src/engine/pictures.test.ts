@@ -1,6 +1,6 @@
 import { type GlRenderingContext, GlTexture, GlTextureSystem, type Texture } from 'pixi.js';
 import { afterEach, expect, test, vi } from 'vitest';
-import { openPicture } from './pictures';
+import { openPicture, prepared } from './pictures';
 
 class Bitmap {
   constructor(
@@ -56,12 +56,16 @@ test('a picture lies decoded only until it is drawn, and any other card gets it 
 
 test('what nobody draws makes room for what comes later, and shows all the same', async () => {
   const pictures: Texture[] = [];
-  for (let i = 0; i < 30; i++) pictures.push(await ask(1000));
-  expect(open.size).toBe(24);
+  for (let i = 0; i < 40; i++) pictures.push(await ask(1000));
+  expect(open.size).toBe(30);
   const { shown, draw } = card();
-  for (const picture of pictures) draw(picture);
+  expect(prepared(pictures[39])).toBeUndefined();
+  await prepared(pictures[0]);
+  draw(pictures[0]);
+  expect(shown).toEqual([1000]);
+  for (const picture of pictures.slice(1)) draw(picture);
   await settled();
-  expect(shown.filter((width) => width === 1000)).toHaveLength(30);
+  expect(shown.filter((width) => width === 1000)).toHaveLength(40);
 });
 
 test('a picture that is given back takes its pixels along, also those on their way', async () => {

@@ -8,8 +8,8 @@ import {
   TextureSource,
 } from 'pixi.js';
 
-/** So many pixels may lie ready for pictures that nobody has drawn yet: 96 MB. */
-const MOST_READY = 24e6;
+/** So many pixels may lie ready for pictures that nobody has drawn yet: 120 MB. */
+const MOST_READY = 30e6;
 /** What found no memory is tried again after this time. */
 const PAUSE = 1000;
 
@@ -25,7 +25,10 @@ let pixels = 0;
  */
 class PictureSource extends TextureSource {
   private bitmap?: ImageBitmap;
-  private coming = false;
+  private coming?: Promise<void>;
+  /** Whether a card has shown it, and whether anybody waits for pixels on their way. */
+  private shown = false;
+  private wanted = false;
 
   constructor(
     private readonly file: Blob,
@@ -39,6 +42,7 @@ class PictureSource extends TextureSource {
   upload({ target, internalFormat, format, type }: GlTexture, gl: GlRenderingContext): void {
     if (this.bitmap) {
       gl.texImage2D(target, 0, internalFormat, format, type, this.bitmap);
+      this.shown = true;
       // Not at once: another renderer that shows it is told in the same breath.
       queueMicrotask(this.drop);
       return;
@@ -46,25 +50,32 @@ class PictureSource extends TextureSource {
     gl.texImage2D(target, 0, internalFormat, 1, 1, 0, format, type, null);
     void this.wake();
   }
+  /** What to wait for before it is shown, if anything. */
+  prepare(): Promise<void> | undefined {
+    return this.bitmap || this.shown ? undefined : this.wake();
+  }
   override unload(): void {
     super.unload();
+    this.shown = this.wanted = false;
     this.drop();
   }
 
-  private async wake(): Promise<void> {
-    if (this.coming) return;
-    this.coming = true;
+  private wake(): Promise<void> {
+    this.wanted = true;
+    this.coming ??= this.decodeAgain();
+    return this.coming;
+  }
+  private async decodeAgain(): Promise<void> {
     try {
       const bitmap = await decode(this.file);
-      const isShown = this.listenerCount('update') > 0;
-      if (isShown) this.take(bitmap);
+      if (this.wanted) this.take(bitmap);
       else bitmap.close();
       this.update();
     } catch (error) {
       console.warn('A picture could not be decoded again', error);
       setTimeout(() => this.update(), PAUSE);
     }
-    this.coming = false;
+    this.coming = undefined;
   }
   private take(bitmap: ImageBitmap): void {
     this.bitmap = bitmap;
@@ -93,6 +104,10 @@ extensions.add({ type: ExtensionType.TextureUploaderWebGL, name: UPLOADER, ref }
 /** Makes a picture of its file. */
 export const openPicture = async (file: Blob): Promise<Texture> =>
   new Texture({ source: new PictureSource(file, await decode(file)) });
+
+/** What to wait for before content of the pack can be shown as a whole: pictures that nobody has drawn may sleep. */
+export const prepared = (content: unknown): Promise<void> | undefined =>
+  content instanceof Texture && content.source instanceof PictureSource ? content.source.prepare() : undefined;
 
 /** What was drawn so lately is still on the screen. */
 const LINGER = 500;

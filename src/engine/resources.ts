@@ -1,6 +1,6 @@
 import { Rectangle, Texture } from 'pixi.js';
 import { ASIDE, behindAll, clearLine, download, hasten, inTurn, LineBroken, type Turn } from './line';
-import { letGo, openPicture } from './pictures';
+import { letGo, openPicture, prepared } from './pictures';
 import type { ResourceEntry, ResourceList } from './resourceList';
 
 /** How bytes and pictures come in: the page's own ways, or those of a test. */
@@ -167,7 +167,11 @@ export const fetchRes = (key: string, done: (found: boolean) => void): void => {
   }
   const job = bring(name);
   if (loading.has(fileOf(name))) asked.add(fileOf(name));
-  job.then(done);
+  job.then((found) => {
+    const waking = prepared(loaded.get(fileOf(name)));
+    if (waking) waking.then(() => done(found));
+    else done(found);
+  });
 };
 
 const outside = new Map<string, Promise<Texture | undefined>>();
