@@ -30,10 +30,7 @@ const keep = (response: ServerResponse, text: string, seconds: number): void => 
 export const requests = {
   /** Keeps the account that a login key opens, forgets one by its number, or tells which is kept. */
   [PATH]({ lsk, forgotten }: Record<string, unknown>, _caller: Caller, response: ServerResponse): object | string {
-    if (!isOwnPage(response)) {
-      response.statusCode = 403;
-      return '';
-    }
+    if (!isOwnPage(response)) return '';
     if (lsk !== undefined) {
       const player = playerByLsk(String(lsk));
       if (player) keep(response, `${player.id}.${proofOf(player.key)}`, YEAR);

@@ -33,6 +33,8 @@ export class LoginView extends FullView {
   private ui?: FishLoginUI;
   private listView?: AccountListView;
   private agree?: AgreeView;
+  /** For the account of a page that has forgotten it. */
+  private search?: Promise<void>;
 
   constructor(private readonly isFirst = false) {
     super();
@@ -77,6 +79,14 @@ export class LoginView extends FullView {
     ui.versionLab.text = `v:${QDModel.qd.getCannelID()}.${App.VERSION}`;
     if (this.agreeXY && QDModel.qd.autoLogin) QDModel.qd.login();
     this.setAccountInfo();
+    // Later its answer would stand behind the art of ponds.
+    this.search = findAccount();
+    this.search?.then(
+      () => this.setAccountInfo(),
+      () => {
+        this.search = undefined;
+      },
+    );
     if (!this.agreeXY) this.onClickBtnAgree();
   }
 
@@ -154,7 +164,17 @@ export class LoginView extends FullView {
     UIUtil.startLoading();
     const { qd } = QDModel;
     const next = (): void => this.loginHall();
-    findAccount(() => (qd.isLogin ? qd.startGame(next) : qd.login(next)));
+    const start = (): void => (qd.isLogin ? qd.startGame(next) : qd.login(next));
+    this.search ??= findAccount();
+    if (!this.search) {
+      start();
+      return;
+    }
+    // A new guest must not take the place of an account that is only out of reach.
+    this.search.then(start, () => {
+      this.search = undefined;
+      GlobalManager.versionInfo();
+    });
   }
   loginHall(): void {
     UIUtil.startLoading();

@@ -99,17 +99,16 @@ test.each([
 test('a page that has forgotten everything asks the server who was here', async () => {
   for (const account of [CLOWN, CAPTAIN]) cache().removeRecord(account);
   cache().setAgreeXY(1);
+  remembered.mockImplementation(() => new Response('', { status: 502 }));
   open();
-  remembered.mockReturnValueOnce(new Response('', { status: 502 }));
   tap(find('btnLogin'));
-  await answered();
   // Nobody new takes the place of an account that may be there.
-  await answered();
-  expect([server.last.sent, texts()]).toEqual([[], expect.arrayContaining(['维护中'])]);
+  await vi.waitFor(() => expect(texts()).toContain('维护中'));
+  expect(server.last.sent).toEqual([]);
   tap(find('okOneBtn'));
-  remembered.mockReturnValueOnce(Response.json(CAPTAIN));
+  remembered.mockImplementation(() => Response.json(CAPTAIN));
   tap(find('btnLogin'));
-  await answered();
+  await vi.waitFor(() => expect(server.last.sent).toHaveLength(1));
   expect(lastSent()).toEqual([Id.LoginReq, expect.objectContaining({ userId: 9, account: '珊瑚船长', lsk: 'key.9' })]);
 });
 

@@ -4,7 +4,6 @@ import { App } from '../App';
 import { type AccountRecord, CacheModel } from '../model/CacheModel';
 import { Director } from '../screens/Director';
 import { readJson } from '../util/json';
-import { versionInfo } from './notice';
 import { QDModel } from './QDModel';
 
 /**
@@ -32,20 +31,19 @@ export const dropAccount = (userid: number): void => {
   if (isKept()) ask({ forgotten: userid });
 };
 
-/** Goes on once the page knows its last account again, if there is one. */
-export const findAccount = (goOn: () => void): void => {
+const TRIES = 3;
+const request = (tries = TRIES): Promise<string> =>
+  new Promise<string>((done, failed) => ask({}, done, () => failed(new Error('No answer')))).catch((error) => {
+    if (tries <= 1) throw error;
+    return request(tries - 1);
+  });
+const take = (text: string): void => {
   const cache = Director.getModelByKey(CacheModel);
   const known = cache.getCurRecord();
-  if (known?.lsk || !isKept()) {
-    goOn();
-    return;
-  }
-  const take = (text: string): void => {
-    const found = readJson<AccountRecord>(text);
-    // Whoever chose another account of the list doesn't want this one.
-    if (found && (!known || known.userid === found.userid)) cache.addRecord(found);
-    goOn();
-  };
-  // Without an answer a new guest would take the place of an account that is still there.
-  ask({}, take, versionInfo);
+  const found = readJson<AccountRecord>(text);
+  // Whoever chose another account of the list doesn't want this one.
+  if (found && (!known || known.userid === found.userid)) cache.addRecord(found);
 };
+/** Brings the last account back to a page that has forgotten it; nothing when there is nothing to look for. */
+export const findAccount = (): Promise<void> | undefined =>
+  Director.getModelByKey(CacheModel).getCurRecord()?.lsk || !isKept() ? undefined : request().then(take);
