@@ -2,7 +2,7 @@ import { readdirSync } from 'node:fs';
 import type { WebSocket } from 'ws';
 import { Connection, type Handlers, type Session } from '../../server/connection';
 import { mailsOf, readMail } from '../../server/mails';
-import { doublesOf, type Held, isEquipment, type PlayerData } from '../../server/player';
+import { copyWorth, doublesOf, type Held, isEquipment, type PlayerData } from '../../server/player';
 import { moneyIn } from '../../server/worth';
 import { PropEnum } from '../../src/config/enums/items';
 import { AppMsg } from '../../src/proto';
@@ -86,7 +86,11 @@ const wealthOf = (player: PlayerData): number => {
   const held = Object.entries(items).map(([id, { count }]) => ({ itemId: Number(id), count }));
   const won = doublesOf(player).map(({ into }) => into);
   const tickets = { itemId: PropEnum.FISH_TICKIT, count: coupon };
-  return coins + energys + moneyIn([tickets, ...won, ...held.filter(({ itemId }) => !isOfEvent(itemId))]);
+  // Nobody keeps a second copy.
+  const copies = held
+    .filter(({ itemId, count }) => count > 1 && isEquipment(itemId))
+    .reduce((sum, { itemId, count }) => sum + (count - 1) * copyWorth(itemId), 0);
+  return coins + energys + copies + moneyIn([tickets, ...won, ...held.filter(({ itemId }) => !isOfEvent(itemId))]);
 };
 
 /** Takes away all that could be spent, and answers how it is given back. */
