@@ -39,6 +39,7 @@ class Audio {
   };
   decodeAudioData = async (bytes: ArrayBuffer) => ({ duration: bytes.byteLength });
 }
+const WAVES = Array.from({ length: 12 }, (_, i) => `wave${i}_mp3`);
 let audio: Audio;
 let sound: typeof import('./sound');
 const load = (key: string): Promise<boolean> => new Promise((done) => sound.loadSound(key, done));
@@ -47,7 +48,8 @@ beforeEach(async () => {
   vi.resetModules();
   vi.stubGlobal('AudioContext', Audio);
   vi.stubGlobal('fetch', async (url: string) => {
-    const seconds = { 'pond.mp3': 60, 'boss.mp3': 50, 'coin.mp3': 1, 'coin-2.mp3': 1 }[url];
+    const seconds =
+      { 'pond.mp3': 60, 'boss.mp3': 50, 'coin.mp3': 1, 'coin-2.mp3': 1 }[url] ?? (url.startsWith('wave') ? 15 : 0);
     return seconds ? new Response(new Uint8Array(seconds)) : new Response('', { status: 404 });
   });
   const resources = await import('./resources');
@@ -57,6 +59,7 @@ beforeEach(async () => {
         pond_mp3: { type: 'sound', url: 'pond.mp3', loop: [0.5, 58] },
         boss_mp3: { type: 'sound', url: 'boss.mp3' },
         coin_mp3: { type: 'sound', url: 'coin.mp3', others: ['coin-2.mp3'] },
+        ...Object.fromEntries(WAVES.map((key) => [key, { type: 'sound', url: key }])),
         gone_mp3: { type: 'sound', url: 'gone.mp3' },
       },
       groups: { pond: ['pond_mp3', 'coin_mp3'] },
@@ -110,4 +113,16 @@ test('with its group an effect is ready for its first time, music only when it i
   loadGroup('pond');
   await vi.waitFor(() => expect(sound.isSoundReady('coin_mp3')).toBe(true));
   expect(sound.isSoundReady('pond_mp3')).toBe(false);
+});
+
+test('of many effects those stay that were heard last', async () => {
+  const [first, second, ...others] = WAVES;
+  await load(first);
+  await load(second);
+  await audio.resume();
+  sound.startSound(first);
+  for (const key of others.slice(0, 8)) await load(key);
+  expect([sound.isSoundReady(first), sound.isSoundReady(second)]).toEqual([true, true]);
+  await load(others[8]);
+  expect([sound.isSoundReady(first), sound.isSoundReady(second)]).toEqual([true, false]);
 });

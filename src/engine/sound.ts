@@ -17,6 +17,8 @@ export interface SoundOptions {
 
 /** Longer sounds are music: only the newest stays decoded. */
 const MUSIC_SECONDS = 20;
+/** So many seconds of shorter ones stay, 60 MB: those that were heard last. */
+const MOST_SECONDS = 160;
 /** A sound that is cut off at once clicks; music gives way slowly. */
 const FADE = { effect: 0.04, music: 0.6 };
 /** Crowded moments are held below this; what the browser adds to make up for it is taken away again. */
@@ -69,6 +71,11 @@ const keep = (url: string, buffer: AudioBuffer): void => {
     for (const [other, known] of buffers) if (known.duration > MUSIC_SECONDS) buffers.delete(other);
   }
   buffers.set(url, buffer);
+  let seconds = 0;
+  for (const [other, { duration }] of [...buffers].reverse()) {
+    if (duration <= MUSIC_SECONDS) seconds += duration;
+    if (seconds > MOST_SECONDS && duration <= MUSIC_SECONDS) buffers.delete(other);
+  }
 };
 
 const isMusic = (key: string): boolean => {
@@ -123,9 +130,13 @@ const silence = ({ times = 1, volume = 1, onEnd }: SoundOptions): Voice => {
 export const startSound = (key: string, options: SoundOptions = {}): Voice => {
   const { times = 1, volume = 1, onEnd } = options;
   const sound = audio();
-  const buffer = buffers.get(addressOf(key) ?? '');
+  const url = addressOf(key) ?? '';
+  const buffer = buffers.get(url);
   // A silent page would let all effects of its first minutes go at the first touch; music may wait for it.
   if (!sound || !output || !buffer || (sound.state !== 'running' && times > 0)) return silence(options);
+  // The newest stands last.
+  buffers.delete(url);
+  buffers.set(url, buffer);
   const entry = entryOf(key);
   const [loopStart, loopEnd] = (entry?.type === 'sound' && entry.loop) || [0, buffer.duration];
   turns.set(key, (turns.get(key) ?? 0) + 1);
