@@ -39,6 +39,8 @@ export const GOALS: Readonly<Record<string, string>> = {
   start: 'under 2.5 s',
   'first-catch': 'within 60 s',
   'first-load': 'under 4 MB',
+  'memory/pictures': 'at most 150 MB',
+  'memory/page': 'not growing after the first round',
   'heap/tweens+clips': 'at most 1 MB',
   'window/open': 'under 300 ms',
   'window/art': 'under 600 kB',

@@ -1,0 +1,99 @@
+import { isStanding, kindsOf } from '../../server/room/kinds';
+import { loadTables } from '../../src/config/tables';
+import { Player, startGame, stopGame, tellServer } from '../../test/journey/browser';
+import { heapOf } from './_heap';
+import { COUNT_DECODED, decodedOf, processOf } from './_process';
+
+/** An evening of twenty minutes: `ROUNDS=5 npm run bench memory`. */
+const { ROUNDS = '3' } = process.env;
+const ROOMS = [4, 6, 7, 5001];
+const WINDOWS = ['openShop', 'openBag', 'openEquip(0)', 'openEmailView', 'openYgsl', 'openHsdsl', 'openActivityCenter'];
+const SHOWS = [0, 1, 2, 6, 12, 14];
+const BOSSES = 3;
+/** Away from the keys at the edges. */
+const WATER = [300, 150] as const;
+const SMALL = { width: 812, height: 375 };
+
+const show = async (player: Player, name: string): Promise<void> => {
+  await player.page.evaluate(`CONFIG.${name}${name.includes('(') ? '' : '()'}`);
+  await player.page.waitForTimeout(2000);
+  await player.clear(1);
+};
+
+/** A boss that falls, or a window that it brings, may hide the way out for a while. */
+const leave = async (player: Player): Promise<void> => {
+  for (let tries = 0; tries < 3; tries++) {
+    await player.clear();
+    const isOut = await player.leavePond().then(
+      () => player.see('start_btn'),
+      () => undefined,
+    );
+    if (isOut) return;
+  }
+  throw new Error('There is no way out of the pond');
+};
+
+/** Goes into a pond, meets some of its bosses and fells them with all kinds of shows. */
+const hunt = async (player: Player, id: string, room: number, round: number): Promise<number> => {
+  const { page } = player;
+  await page.evaluate(`CONFIG.gotoRoom(${room}, ${room > 3000}, true)`);
+  await player.see('shrinkBtn', undefined, 90_000);
+  await page.waitForTimeout(5000);
+  await player.clear(1);
+  const bosses = kindsOf(room).filter(isStanding);
+  let most = await decodedOf(player);
+  await page.mouse.move(...WATER);
+  for (let i = 0; i < BOSSES; i++) {
+    const boss = bosses[(round * BOSSES + i) % bosses.length];
+    if (boss) tellServer(`鱼 ${id} ${boss.id}`);
+    await page.waitForTimeout(4000);
+    await page.mouse.down();
+    for (const effect of SHOWS.slice(i * 2, i * 2 + 2)) {
+      tellServer(`必中 ${id} ${effect}`);
+      await page.waitForTimeout(2000);
+    }
+    if (boss) tellServer(`必中 ${id} 0 ${boss.id}`);
+    await page.waitForTimeout(3000);
+    await page.mouse.up();
+    most = Math.max(most, await decodedOf(player));
+  }
+  await show(player, 'openShop');
+  await leave(player);
+  return most;
+};
+
+/** An evening of ponds, bosses and windows: what the page keeps of it in memory. */
+export const bench = async (): Promise<Record<string, string | number>> => {
+  await loadTables();
+  await startGame();
+  const player = await Player.open('/', SMALL);
+  await player.page.addInitScript(COUNT_DECODED);
+  await player.page.reload();
+  await player.tap('tyBtn');
+  await player.tap('btnNickLogin');
+  await player.type('login_user', 'rich');
+  await player.type('login_pwd', 'rich1234');
+  await player.tap('btnStart');
+  await player.see('start_btn');
+  await player.clear(7);
+  const [id = ''] = /\d+/.exec((await player.see('user_id')).text) ?? [];
+  const pictures = new Map<number, number>();
+  const held: number[] = [];
+  for (let round = 0; round < Number(ROUNDS); round++) {
+    for (const room of ROOMS) {
+      const most = await hunt(player, id, room, round);
+      pictures.set(room, Math.max(most, pictures.get(room) ?? 0));
+    }
+    for (const name of WINDOWS) await show(player, name);
+    // It cleans up first.
+    await heapOf(player);
+    held.push(await processOf(player));
+  }
+  await stopGame();
+  for (const error of new Set(player.errors)) console.log(error);
+  const [room, most] = [...pictures].reduce((a, b) => (b[1] > a[1] ? b : a));
+  return {
+    'memory/pictures': `${most.toFixed(0)} MB in room ${room}`,
+    'memory/page': `${held.map((size) => size.toFixed(0)).join(', ')} MB after each round`,
+  };
+};
