@@ -28,7 +28,14 @@ const sent = (): number[] => server.last.sent.map(({ id }) => id);
 const say = (id: number, message: object): void => server.last.say(id, message);
 
 beforeAll(async () => {
-  const keys = ['hall_welface_png', 'hall_yc_png', 'hall_top_more_png', 'hall_notice_png', 'main_btn_wb1_png'];
+  const keys = [
+    'hall_welface_png',
+    'hall_yc_png',
+    'hall_top_more_png',
+    'hall_notice_png',
+    'main_btn_wb1_png',
+    'main_btn_treasurehunt_png',
+  ];
   await givePictures(Object.fromEntries(keys.map((key) => [key, [80, 80]] as const)));
 });
 beforeEach(() => {
@@ -126,6 +133,17 @@ test.each([
   expect(asked).toMatchObject(shown ? [{ roomid: 4001 }] : []);
   tell(3);
   expect(texts(find('nrightGroup'))).not.toContain('00:59');
+});
+
+test('the drawer for treasures holds the draws that run', async () => {
+  await enter(-1);
+  say(Id.ActivityCenter, new AppMsg.ActivityCenter({ info: [new AppMsg.ACItem({ id: 13 })] }));
+  say(Id.ClientParamRes, new AppMsg.ClientParamRes());
+  tap(find('FindButton'));
+  step(300);
+  const [drawer] = find('findGroup').children;
+  const names = drawer.children.map(({ label }) => label).filter((label) => label?.endsWith('Button'));
+  expect(names).toEqual(['QlzlButton']);
 });
 
 test('pop-ups come one by one; what is not there yet gives its turn to the next', async () => {

@@ -110,10 +110,9 @@ export class ActivityCenterView extends PanelView<ActivityCenterUI> {
     if (!this.activities.length) return;
     const events = Director.getModelByKey(HDModel);
     const names = this.activities.map(({ record: { id, aname } }) => events.getACTitle(id, aname));
-    const chosen = Math.max(
-      0,
-      this.activities.findIndex(({ record }) => record.id === this.selectId),
-    );
+    const asked = this.activities.findIndex(({ record }) => record.id === this.selectId);
+    if (asked < 0 && this.selectId !== FIRST) popTips('当前活动暂未开启');
+    const chosen = Math.max(0, asked);
     this.bar.setData(names, (at) => this.choose(at), chosen, TAB, 'v', true);
     for (const tab of this.bar.getBtns()) if (tab.txt.text.length > SHORT) tab.setTextSize(23);
     if (this.selectId !== FIRST) {

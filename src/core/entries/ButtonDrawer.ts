@@ -20,6 +20,8 @@ export enum DrawerType {
 type Place = readonly [entry: EntryName, style: number, when?: () => unknown];
 const events = (): HDModel => Director.getModelByKey(HDModel);
 const from = (gun: number, on: (events: HDModel) => number) => () => checkUserGunId(gun) && on(events());
+/** These come to the activity center in turns: without its panel a button would lead to another one. */
+const inCenter = (panel: number) => () => events().hasPanel(panel);
 
 const offers = (style: number): Place[] => [
   ['LsxlButton', style, from(8, (on) => on.getLSXLSkin())],
@@ -34,8 +36,8 @@ const CONTENTS: Readonly<Record<DrawerType, readonly Place[]>> = {
   [DrawerType.TeHuiCoin]: [...offers(1), ['GiftCenterButton', 1], ['UpGunTYButton', 1]],
   [DrawerType.TeHuiPet]: [...offers(0), ['ZSGiftButton', 1], ['ACZztButton', 1]],
   [DrawerType.TreasureCoin]: [
-    ['QlzlButton', 1],
-    ['ACLotteryButton', 1],
+    ['QlzlButton', 1, inCenter(13)],
+    ['ACLotteryButton', 1, inCenter(1)],
     ['YiJiButton', 1, from(8, (on) => on.getYJSkin())],
   ],
   [DrawerType.TreasurePet]: [['ACLotteryButton', 1]],

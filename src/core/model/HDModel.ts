@@ -60,6 +60,15 @@ export class HDModel extends withFields(
 ) {
   zsbkTime = 0;
   zzCountDown = 0;
+  /** What the activity center holds just now, by its numbers; unknown until the hall has asked. */
+  private panels?: ReadonlySet<number>;
+
+  setPanels(ids: readonly number[]): void {
+    this.panels = new Set(ids);
+  }
+  hasPanel(id: number): boolean {
+    return this.panels?.has(id) ?? true;
+  }
 
   constructor() {
     super();
