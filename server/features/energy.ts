@@ -15,6 +15,7 @@ import { watch } from '../room/news';
 import { pots } from '../room/pots';
 import { seatOf } from '../room/rooms';
 import type { Seat } from '../room/Seat';
+import { worded } from '../words';
 
 const ROOMS: ReadonlySet<number> = new Set([Type.EnergyRoom_Normal, Type.EnergyRoom_Middle, Type.EnergyRoom_High]);
 
@@ -130,7 +131,7 @@ export const handlers: Handlers = {
     const refusal = player.notes.exchanged
       ? '已经兑换过了~'
       : shotCost(player.maxGunId) < gun
-        ? '炮倍需要达到5000万开启兑换'
+        ? `炮倍需要达到${worded(gun)}开启兑换`
         : take(player, PropEnum.GOLD, count)
           ? undefined
           : '金币不足';

@@ -1,3 +1,4 @@
+import { PropEnum } from './enums/items';
 import {
   every,
   first,
@@ -13,6 +14,15 @@ import {
 
 /** What a task asks for: a kind of condition, its object and the amount. */
 export type Condition = { type: number; typeId: number; value: number };
+/** Gun rates, coins spent and won, energy won. */
+const UNITS: Readonly<Record<number, PropEnum>> = {
+  2: PropEnum.GOLD,
+  6: PropEnum.GOLD,
+  13: PropEnum.GOLD,
+  18: PropEnum.ENERGY,
+};
+/** What a kind of condition counts, where that is money: players read a hundred times as much of it. 0 is all else. */
+export const unitOf = (type: number): number => UNITS[type] ?? 0;
 
 /** A task of the king road; `type` is its day. */
 export type T_KingTask = {

@@ -106,7 +106,7 @@ export class DjsListItemView extends skinned(MatchListItemSkin) {
     this.tipLab.text = isOpen ? '比赛结束5分钟内颁奖' : '每日9:00开始';
     this.firstGroup.visible = isDaily && match.basicsReward !== 0;
     this.firstLab.text = `首次超过${match.basicsScore}分`;
-    this.firstCountLab.text = `x${CONFIG.reconvertHB(match.basicCount)}`;
+    this.firstCountLab.text = `x${CONFIG.reconvertItemHB(match.basicsReward, match.basicCount)}`;
     if (match.basicsReward) setIcon(this.firstIcon, match.basicsReward);
     const { item, count } = match.highAward ?? {};
     this.highGroup.visible = !!item;

@@ -1,5 +1,6 @@
 import { type T_RewardTask, T_RewardTask_Table } from '../../config/events';
 import { T_FishKinds_Table } from '../../config/fish';
+import { unitOf } from '../../config/welfare';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
@@ -25,7 +26,6 @@ const ASKS: Readonly<Record<number, (task: T_RewardTask) => string>> = {
   21: ({ target, typeId }) => (typeId ? `使用${coins(1e6 * typeId)}以上炮倍\n开炮${target}次` : `开炮${target}次`),
 };
 const MC = 'qlyxMc';
-const MONEY = [13, 18];
 const [DONE, TAKEN] = [1, 2];
 const FLIP = 120;
 const [BAR, LEAST] = [180, 36];
@@ -111,8 +111,7 @@ export class QlyxTaskView extends CardUI {
     this.descLab.text = ASKS[task.type]?.(task) ?? '';
     this.awards.show(task.award);
     const done = status === TAKEN ? task.target : Math.min(Number(value), task.target);
-    // The card asks for coins and energy as purses show them.
-    const unit = MONEY.includes(task.type) ? -1 : 0;
+    const unit = unitOf(task.type);
     this.fill.visible = done > 0;
     this.fill.width = Math.max(LEAST, (BAR * done) / task.target);
     this.click.visible = status === DONE;

@@ -1,6 +1,7 @@
 import { OTHER_DOTS } from '../../config/eventList';
 import { T_FishKinds_Table } from '../../config/fish';
 import { type T_Achieve, T_Achieve_Table, T_Item_Table } from '../../config/general';
+import { unitOf } from '../../config/welfare';
 import { CONFIG } from '../../core/CONFIG';
 import { flyPropToUI } from '../../core/GameUtil';
 import { AchieveModel } from '../../core/model/tasks';
@@ -18,7 +19,7 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { EventMediator, EventWindow, PAGE } from '../parts/EventWindow';
 import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
-import { type Goal, type Step, TaskList, unitOf } from '../parts/TaskList';
+import { type Goal, type Step, TaskList } from '../parts/TaskList';
 import { AchievementBar } from './AchievementBar';
 
 const THEME = 'bounty';

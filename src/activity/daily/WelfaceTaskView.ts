@@ -4,6 +4,7 @@ import {
   T_GiftActiveLiveness_Table,
   type T_GiftActiveTask,
   T_GiftActiveTask_Table,
+  unitOf,
 } from '../../config/welfare';
 import { ALL, gold } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
@@ -23,7 +24,7 @@ import { group, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { PAGE } from '../parts/EventWindow';
 import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
-import { type Goal, type Step, TaskList, unitOf } from '../parts/TaskList';
+import { type Goal, type Step, TaskList } from '../parts/TaskList';
 import { Chest } from './Chest';
 
 const THEME = 'daily';

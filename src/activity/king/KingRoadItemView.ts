@@ -1,9 +1,9 @@
-import type { T_KingTask } from '../../config/welfare';
+import { type T_KingTask, unitOf } from '../../config/welfare';
 import { CONFIG } from '../../core/CONFIG';
 import { popTips } from '../../core/ui/tips';
 import { GoalRow } from '../parts/GoalRow';
 import { lit } from '../parts/lights';
-import { type Step, unitOf } from '../parts/TaskList';
+import type { Step } from '../parts/TaskList';
 import { claim, king, POINTS, TASK, THEME } from './road';
 
 /** A task of one day; what is done of tomorrow's waits until then. */

@@ -1,4 +1,3 @@
-import { PropEnum } from '../../config/enums/items';
 import { Copies } from '../../core/ui/Rows';
 import { Component, type Container } from '../../engine/display';
 
@@ -15,16 +14,6 @@ export const goalOf = (id: number, done = 0, target = Number.POSITIVE_INFINITY):
   done,
   state: done < 0 ? 'taken' : done >= target ? 'due' : 'open',
 });
-/** Gun rates, coins spent and won, energy won. */
-const UNITS: Readonly<Record<number, number>> = {
-  2: PropEnum.GOLD,
-  6: PropEnum.GOLD,
-  13: PropEnum.GOLD,
-  18: PropEnum.ENERGY,
-};
-/** The item whose way of writing a task's count takes, by what the task asks for; 0 is plain. */
-export const unitOf = (type: number): number => UNITS[type] ?? 0;
-
 export interface TaskRow<T> extends Container {
   setData(task: T, done: number, state: Step): void;
 }

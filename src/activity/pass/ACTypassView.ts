@@ -1,5 +1,6 @@
 import { T_Btpslv_Table, type T_Btpstask, T_Btpstask_Table } from '../../config/events';
 import type { Pair } from '../../config/table';
+import { unitOf } from '../../config/welfare';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
@@ -22,7 +23,7 @@ import { EventPage } from '../parts/EventPage';
 import { EventMediator, EventWindow, PAGE } from '../parts/EventWindow';
 import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
 import { type PassLevel, PassTrack, SIDE, type Track, trackNames } from '../parts/PassTrack';
-import { type Goal, goalOf, type Step, TaskList, unitOf } from '../parts/TaskList';
+import { type Goal, goalOf, type Step, TaskList } from '../parts/TaskList';
 import { AcTypassLvView } from './AcTypassLvView';
 import { afterClaim, capOf, LEVELS as EVERY_LEVEL, FREE, PAID, TASK, waitingIn, wonBy } from './claims';
 

@@ -1,5 +1,6 @@
 import { type T_HGtask, T_HGtask_Table } from '../../config/events';
 import { T_FishKinds_Table } from '../../config/fish';
+import { unitOf } from '../../config/welfare';
 import { CONFIG } from '../../core/CONFIG';
 import { NetManager } from '../../core/net/NetManager';
 import { payOut } from '../../core/session/prizes';
@@ -12,7 +13,7 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
-import { type Goal, goalOf, type Step, TaskList, unitOf } from '../parts/TaskList';
+import { type Goal, goalOf, type Step, TaskList } from '../parts/TaskList';
 import { EXPERIENCE, TASK } from './LevelPage';
 
 const GROUPS = ['勤劳渔夫', '勇气渔夫', '智慧渔夫', '富豪渔夫'];

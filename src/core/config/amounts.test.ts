@@ -1,4 +1,12 @@
 import { expect, test } from 'vitest';
+import { BG3Rank_Table } from '../../config/data/BG3Rank_Table';
+import { Btpstask_Table } from '../../config/data/Btpstask_Table';
+import { GiftActiveTask_Table } from '../../config/data/GiftActiveTask_Table';
+import { Match_Table } from '../../config/data/Match_Table';
+import { RoomType_Table } from '../../config/data/RoomType_Table';
+import { YearTask_Table } from '../../config/data/YearTask_Table';
+import { PropEnum } from '../../config/enums/items';
+import { unitOf } from '../../config/welfare';
 import { reconvertCount, reconvertDescPz, reconvertHB, reconvertItemHB } from './amounts';
 
 test.each([
@@ -31,4 +39,24 @@ test.each([
 test('props are never expanded, amounts within texts are', () => {
   expect(reconvertItemHB(40001, 99_999)).toBe('99999');
   expect(reconvertDescPz([['最高x'], ['30000000000', '1']])).toBe('最高x3万亿');
+});
+
+test('a task that names an amount of coins or energy counts in the same unit', () => {
+  const tasks = [
+    ...GiftActiveTask_Table.map(({ desc, condition, target }) => ({ desc, target, unit: unitOf(condition.type) })),
+    ...Btpstask_Table.map(({ desc, type, target }) => ({ desc, target, unit: unitOf(type) })),
+    ...YearTask_Table.map(({ desc1, target, unit }) => ({ desc: desc1, target, unit })),
+  ].filter(({ unit }) => unit);
+  expect(tasks.length).toBeGreaterThan(6);
+  for (const { desc, target, unit } of tasks) expect(desc).toContain(reconvertCount(unit, target));
+});
+
+test('what a room promises is what its best players are paid', () => {
+  const textOf = (room: number): string => RoomType_Table.find(({ id }) => id === room)?.playdesc ?? '';
+  const coins = (amount = 0): string => `${reconvertCount(PropEnum.GOLD, amount)}金币`;
+  const paid = BG3Rank_Table.flatMap(({ award }) => award).filter(({ itemId }) => itemId === PropEnum.GOLD);
+  expect(textOf(2)).toContain(coins(paid[0].count));
+  const match = Match_Table.find(({ basicsReward }) => basicsReward === PropEnum.GOLD);
+  expect(textOf(match?.id ?? 0)).toContain(coins(match?.highAward?.count));
+  expect(textOf(match?.id ?? 0)).toContain(coins(match?.basicCount));
 });

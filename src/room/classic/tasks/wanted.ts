@@ -1,5 +1,6 @@
 import { T_FishKinds_Table } from '../../../config/fish';
 import { T_Item_Table } from '../../../config/general';
+import { unitOf } from '../../../config/welfare';
 import { CONFIG } from '../../../core/CONFIG';
 import { IconUtil } from '../../../core/res/IconUtil';
 import { Language } from '../../../core/text/Language';
@@ -7,8 +8,6 @@ import type { RoomTaskData } from './RoomTaskData';
 
 const FISH = 3;
 const ITEM = 5;
-/** Amounts of these are coins. */
-const COINS: ReadonlySet<number> = new Set([2, 6, 13, 14]);
 /** The word for a type; some have one for each object. */
 const WORDS: Readonly<Record<number, string | Readonly<Record<number, string>>>> = {
   1: '捕获任意鱼',
@@ -33,7 +32,6 @@ const WORDS: Readonly<Record<number, string | Readonly<Record<number, string>>>>
 };
 /** This picture is missing among the kinds. */
 const NO_PICTURE = 1107;
-const NO_ITEM = -1;
 
 const textOf = (id?: number): string => (id === undefined ? '' : Language.getText(id));
 
@@ -53,7 +51,6 @@ export const wantedOf = ({ type, typeId }: RoomTaskData, catches: string): { tex
 /** How far a task is, in words. */
 export const progressOf = ({ type, typeId, target, curProgress }: RoomTaskData): string => {
   const isThing = type === FISH || (type === ITEM && typeId > 0);
-  const amount = (count: number): string =>
-    isThing ? `${count}` : CONFIG.reconvertCount(COINS.has(type) ? NO_ITEM : 0, count);
+  const amount = (count: number): string => (isThing ? `${count}` : CONFIG.reconvertCount(unitOf(type), count));
   return `${amount(curProgress)}/${amount(target)}`;
 };

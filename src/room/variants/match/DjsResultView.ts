@@ -86,7 +86,7 @@ export class DjsResultView extends PanelView<DjsResultHolder> {
     if (!this.earnsFirst) ui.nextLab.y = 366;
     else {
       fitIcon(ui.awardIcon, match.basicsReward, 52);
-      ui.awardLab.text = `x${CONFIG.reconvertHB(match.basicCount)}`;
+      ui.awardLab.text = `x${CONFIG.reconvertItemHB(match.basicsReward, match.basicCount)}`;
     }
     ui.prizeGroup.visible = !!awardItem;
     ui.prize.show(awardItem ? [{ itemId: awardItem.itemId, count: awardItem.totalCount }] : []);

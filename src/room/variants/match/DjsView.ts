@@ -93,7 +93,7 @@ export class DjsView extends PanelView<DjsHolder> {
     if (basicsReward) {
       fitIcon(ui.firstIcon, basicsReward, 48);
       const isEarned = standing()?.getAward === 1;
-      ui.firstCountLab.text = isEarned ? '已获得' : `x${CONFIG.reconvertHB(basicCount)}`;
+      ui.firstCountLab.text = isEarned ? '已获得' : `x${CONFIG.reconvertItemHB(basicsReward, basicCount)}`;
     }
     ui.bindUIClick(ui.ruleBtn, () => Director.pushView(new MatchRuleMediator(new MatchRuleView())));
     ui.bindUIClick(ui.signBtn, signUp);
