@@ -5,8 +5,8 @@ import { buildPage, generate, installPackages, ROOT, run } from './setup.mjs';
 
 await installPackages();
 await generate(buildPage);
-/** Together they take three minutes. */
-const DAILY = ['start', 'room', 'phone', 'server'];
+/** Together they take eight minutes: a bad line is slow. */
+const DAILY = ['start', 'line', 'room', 'phone', 'server'];
 const asked = process.argv.slice(2);
 const wanted = asked.length ? asked : DAILY;
 const names = readdirSync(join(ROOT, 'tools/bench'))

@@ -38,8 +38,8 @@ export class SlowLine {
     });
     this.server.on('upgrade', (asked: IncomingMessage, socket: Socket) => this.join(asked, socket));
   }
-  async start(): Promise<string> {
-    await new Promise<void>((done) => this.server.listen(0, done));
+  async start(port = 0): Promise<string> {
+    await new Promise<void>((done) => this.server.listen(port, done));
     return `localhost:${(this.server.address() as AddressInfo).port}`;
   }
   stop(): void {
