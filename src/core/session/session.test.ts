@@ -4,8 +4,9 @@ import { fill } from '../../config/table';
 import { Group, stage } from '../../engine/display';
 import { handClock } from '../../engine/handClock';
 import { setFetcher } from '../../engine/http';
+import { download } from '../../engine/line';
 import { setPlatform } from '../../engine/platform';
-import { isGroupLoaded } from '../../engine/resources';
+import { isGroupLoaded, useResourceList } from '../../engine/resources';
 import { forgetText } from '../../engine/storage';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { App } from '../App';
@@ -121,6 +122,27 @@ const backToHall = (): void => {
   server.last.open();
   server.last.say(Id.LoginRes, welcome());
 };
+
+test('a slow line brings a player into his room, a dead one takes him back', async () => {
+  const read = async () => ({ done: true });
+  vi.stubGlobal('fetch', async () => ({ ok: true, headers: new Headers(), body: { getReader: () => ({ read }) } }));
+  useResourceList({ resources: { a_json: { type: 'json', url: 'a' } }, groups: { fishing: ['a_json'] } }, '', {
+    fetch: () => new Promise(() => {}),
+    picture: () => new Promise(() => {}),
+  });
+  login();
+  await walk(3);
+  const room = server.last;
+  for (let seconds = 0; seconds < 120; seconds += 10) {
+    clock.pass(10_000);
+    await download('b');
+  }
+  expect(server.last).toBe(room);
+  clock.pass(31_000);
+  expect(server.last).not.toBe(room);
+  vi.unstubAllGlobals();
+  useResourceList({ resources: {}, groups: {} }, '');
+});
 
 test('a login fills the player, remembers the account and keeps the heart beating', () => {
   const done = vi.fn();
