@@ -53,7 +53,8 @@ const boardSkin = (theme: Theme, { width, height }: BoardSize) => {
   const side = width - STAGE - 3 * GAP;
   return group({ width, height }, bar(ALL)).with({
     /** What makes the pack special stands here, or the theme's own picture. */
-    stageGroup: group({ x: GAP, y: GAP, width: STAGE, height: height - 2 * GAP }, well(ALL)).with({
+    stageGroup: group({ x: GAP, y: GAP, width: STAGE, height: height - 2 * GAP }).with({
+      wellBmp: well(ALL),
       haloBmp: halo({ centerX: 0, centerY: -16 }),
       heroBmp: hero({ centerX: 0, centerY: -16, width: 270, height: 270 }),
       nameLab: carved('', 26, { centerX: 0, bottom: 14, ...RIM }),
@@ -160,6 +161,7 @@ export class OfferBoard extends BoardUI implements IPageItem {
     this.setLimit(limit, isSold);
     if (figure) this.stage.stand(figure);
     else this.stage.present([head, ...others].filter(isEquipment).map(({ itemId }) => itemId));
+    this.wellBmp.visible = !ground;
     if (ground) this.stage.open(ground);
     if (isNew) this.arrive();
   }
