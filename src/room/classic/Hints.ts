@@ -33,11 +33,12 @@ export class Hints extends Duty {
   }
 
   private showFinger(what: number): void {
-    const point = (at: Container | undefined, x: number, hand: HandEnum): void =>
-      HandUtils.showHand(at, x, ABOVE, hand);
+    const point = (at: Container | undefined, x: number, hand: HandEnum, y = ABOVE): void =>
+      HandUtils.showHand(at, x, y, hand);
     if (what === 1) point(this.hud.guideTaskGroup, 80, HandEnum.TOP_TASK);
     else if (what === 2) {
-      point(this.hud.unlockGunGroup, 120, HandEnum.UPGRADE_GUN);
+      // From below the word that claims, which stays readable.
+      point(this.hud.unlockGunGroup, 176, HandEnum.UPGRADE_GUN, 32);
       this.hud.gunUnlock.openGunUpdateGroup();
     } else if (what === 3) this.pointAtGift();
     else if (what >= HandEnum.LEFT_TASK) point(this.hud.roomTaskGroup, 130, HandEnum.LEFT_TASK);

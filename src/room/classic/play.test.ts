@@ -6,6 +6,7 @@ import type { FakeServer } from '../../../test/stage/socket';
 import { PATHS } from '../../config/data/paths';
 import { PropEnum } from '../../config/enums/items';
 import { AddFishType, BankruptStauts, FunctionKillType } from '../../config/enums/pond';
+import { CommonEnum } from '../../config/enums/status';
 import { T_Roomtask_Table, T_Task_Table } from '../../config/rooms';
 import { CONFIG } from '../../core/CONFIG';
 import { WeakGuideTips, WON_WARHEAD } from '../../core/guide/WeakGuideTips';
@@ -17,6 +18,7 @@ import { Director } from '../../core/screens/Director';
 import { syncItem } from '../../core/session/rewards';
 import { rcvPondFishes } from '../../core/session/seats';
 import { SoundMgr } from '../../core/sound/SoundMgr';
+import { HandEnum, HandUtils } from '../../core/ui/HandUtils';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { RoomMediator } from './RoomMediator';
@@ -27,6 +29,8 @@ const OTHER = 8;
 const PURSE = 1_000_000;
 const CHEAP = 30;
 const GOLD = 10001;
+/** The kind of task that asks for a better gun. */
+const REACH_GUN = 2;
 
 let server: FakeServer;
 let room: RoomView;
@@ -220,6 +224,17 @@ test('a first task slides in, is done when the server says so, and pays', () => 
   say(Id.GetRoomTaskAwardRes, { taskId: task.id, getItems: [{ itemId: GOLD, count: 700 }] });
   step(6000);
   expect(coins()).toBe(before + 700);
+});
+
+test('the finger leaves the next gun as soon as its task is done, however that came', () => {
+  const task = T_Task_Table.getAllVo().find(({ roomid, type }) => roomid === 0 && type === REACH_GUN)!;
+  const tell = (taskStatus: number): void => say(Id.RoomTaskStartRes, { taskId: task.id, taskStatus });
+  tell(0);
+  say(Id.CommonStatus, { code: CommonEnum.FINGER, msg: '2' });
+  step(500);
+  expect(HandUtils.points(HandEnum.UPGRADE_GUN)).toBe(true);
+  tell(Number(task.target));
+  expect(HandUtils.points(HandEnum.UPGRADE_GUN)).toBe(false);
 });
 
 test('bonus games in the same place wait for each other, and the gun rests until the last own one is over', () => {

@@ -43,6 +43,8 @@ export class GameTaskView extends TaskCard {
     Object.assign(this.gainLab, gain);
   }
   protected override completed(): void {
+    // A better gun comes in several ways, and only one of them is a tap on what the finger shows.
+    HandUtils.clearHand(HandEnum.UPGRADE_GUN);
     _Notification_.send(NotifyEnum.GAME_TASK_COMPLETE);
     if (!Director.getModelByKey(CacheModel).getFirstTopTips()) this.tips.show(this);
   }
