@@ -112,6 +112,8 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
       }
       this.choice.close();
       this.cells.find(({ record }) => record.id === selectId)?.setSelectData(index);
+      const open = this.open;
+      if (open) this.choose(open.record);
     });
     this.hear(Id.GunWingDrawRes, (answer: AppMsg.GunWingDrawRes) => this.startLottery(answer));
   }
@@ -138,6 +140,10 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
     if (isNew) this.cells.forEach(popIn);
     this.freshProgress(totalCount);
     this.freshFree(freeCount);
+  }
+  /** A grand prize that nobody has chosen yet: nothing is drawn before. */
+  private get open(): ZZGiftLotteryItem | undefined {
+    return this.cells.find((cell) => cell.isSelect());
   }
   private choose({ id: confId, reward }: T_GunWingDraw): void {
     const send = (index: number): void => NetManager.send({ confId, index }, Id.GunWingDrawSelectReq);
@@ -172,7 +178,7 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
     return { isFree: Number(!this.costOf(count)), drawType: count === 1 ? 1 : 2 };
   }
   protected override draw(count: number): void {
-    const open = this.busy ? undefined : this.cells.find((cell) => cell.isSelect());
+    const open = this.busy ? undefined : this.open;
     if (open) {
       const choose = (): void => this.choose(open.record);
       openConfirmByTwoButton(null, choose, null, '有自定义奖励未选择，请先选择奖励~').setOkBtnLabel('去选择');

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { find, step, tap, texts } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
+import { fill } from '../../config/table';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
 import { Item } from '../../core/util/Item';
@@ -47,4 +48,25 @@ test('a refused draw gives its coins back; one that comes lights its cell and is
   step(6000);
   expect(texts()).toEqual(expect.arrayContaining(['30/60', '剩余8次']));
   expect(um().getItemById(40030)?.count).toBe(1);
+});
+
+test('a draw asks for every grand prize that is still open, one after the other', async () => {
+  const grand = [1, 2].map((id) => ({ id, season: 1, subId: id, type: id, pos: id, reward: [[40030, 1]], times: 1 }));
+  fill({ Gunwingdraw_Table: grand });
+  launchers.openZZGift();
+  await vi.waitFor(() => find('oneBtn'), 10_000);
+  step(300);
+  server.last.say(Id.GunWingDrawInfoRes, new AppMsg.GunWingDrawInfoRes({ code: 1, season: 1, totalCount: 29 }));
+  tap(find('oneBtn'));
+  tap(find('okBtn'));
+  const chosen: number[] = [];
+  for (const { id } of grand) {
+    step(500);
+    tap(find('selectBtn'));
+    const { confId } = server.last.sent.at(-1)!.message as AppMsg.GunWingDrawSelectReq;
+    chosen.push(confId);
+    server.last.say(Id.GunWingDrawSelectRes, new AppMsg.GunWingDrawSelectRes({ code: 1, selectId: id, index: 0 }));
+  }
+  step(500);
+  expect([chosen, texts().includes('选择')]).toEqual([[1, 2], false]);
 });
