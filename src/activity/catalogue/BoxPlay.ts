@@ -99,7 +99,9 @@ export class BoxPlay {
     const cards = this.hall.playDBGroup.addChild(build('tjhf_card'));
     cards.eventMode = 'static';
     cards.play('idle_all', 0);
+    this.hall.pickLab.visible = true;
     const card = yield* got(slotTapped(cards, 3));
+    this.hall.pickLab.visible = false;
     cards.eventMode = 'none';
     SoundMgr.playSound('yl_turn');
     yield new Act(cards, `span_${card}`, `idle_${card}`).end;
@@ -110,7 +112,8 @@ export class BoxPlay {
     yield this.lessonArt.here;
     const tips = this.hall.playDBGroup.addChild(build('tjhf_tips'));
     tips.eventMode = 'none';
-    tips.y = words <= 2 ? -stage.height / 2 : 0;
+    // Below the title.
+    tips.y = words <= 2 ? 56 - stage.height / 2 : 0;
     yield new Act(tips, `span_${words}`).end;
     tips.destroy();
   }

@@ -167,6 +167,7 @@ const TjhfSkin = group().with({
   awardBtn: button('奖品', { x: 66, centerY: 118, width: 104, height: 56, size: 25 }),
   shade: rect({ ...ALL, color: 0x041030, alpha: 0.45, visible: false }),
   playDBGroup: centre,
+  pickLab: carved('选一张卡', 40, { centerX: 0, centerY: 218, visible: false }),
   helpBtn: group({ right: 92, top: 16, width: 56, height: 56, middle: true }, picture('cui_helpBtn_png', ALL)),
   closeBtn: cross,
 });
