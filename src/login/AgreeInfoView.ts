@@ -19,7 +19,7 @@ const cancelling = '您正在进行取消同意《用户协议》和《隐私保
 const key = { width: 200, bottom: 30 } as const;
 
 const AgreeInfoSkin = panel('', 800, 570, {
-  titleBg: picture('', { centerX: 0, top: -32 }),
+  titleBg: picture('', { centerX: 0, centerY: 8 }),
   paper: well({ left: 40, right: 40, top: 66, height: 376 }).with({
     scroll: scroller({ left: 22, right: 18, top: 14, bottom: 14 }).with({ txtGroup: column({ gap: 16 }) }),
   }),
@@ -41,6 +41,8 @@ export class AgreeInfoView extends PanelView<AgreeInfoUI> {
 
   initView(): void {
     const ui = this.open(new AgreeInfoUI());
+    // It hangs with the window's sign, which is smaller where the stage is low.
+    ui.windowSign.addChild(ui.titleBg);
     ui.titleBg.key = this.xyType === 1 ? 'notice_title1_png' : 'notice_title2_png';
     ui.fqBtn.visible = this.isCancel;
     ui.fqBtn.x = 236;
