@@ -32,7 +32,7 @@ export class LocalSdk extends BaseSdk {
     const good = T_Shop_Table.getVoById(order.shopid);
     // No payment page of a channel comes between the tap and the money.
     if (good && isForMoney(good)) {
-      const text = `确定支付¥${order.buyDqNum}购买“${good.name}”吗？`;
+      const text = `确定购买“${good.name}”（¥${order.buyDqNum}）吗？\n这是测试购买，不会真的扣款`;
       openConfirmByTwoButton(null, () => this.pay(order), null, text);
     } else this.pay(order);
   }
