@@ -6,7 +6,7 @@ import { sendCode } from './accounts';
 import { Client } from './client';
 import { Connection, packed } from './connection';
 import { game } from './game';
-import { testServer } from './testServer';
+import { enter, testServer } from './testServer';
 
 const server = testServer();
 let host: string;
@@ -77,6 +77,25 @@ test('only what succeeds spends a code, and of two at once only one does', async
   expect(found.list).toEqual([]);
   const both = await Promise.all(['海星船长', '海马船长'].map((name) => ask(2, name)));
   expect(both.sort()).toEqual([1, 5]);
+});
+
+test('a new password sends away whoever is in, and from his seat', async () => {
+  const owner = await Client.connect(host);
+  const account = { phone: '13800000009', psw: 'abcd1234', username: '海龟船长' };
+  const { lsk } = await owner.ask(
+    'AccountReq',
+    { ...account, type: 2, code: await codeOf(owner, account.phone) },
+    'AccountRes',
+  );
+  const thief = await Client.connect(host);
+  const { playerInfo } = await thief.ask('LoginReq', { account: account.username, password: account.psw }, 'LoginRes');
+  const { address, room } = await enter({ client: thief });
+  const code = await codeOf(owner, account.phone);
+  expect((await owner.ask('AccountReq', { ...account, type: 1, psw: 'efgh5678', code }, 'AccountRes')).code).toBe(1);
+  expect((await room.next('CommonStatus')).code).toBe(CommonEnum.REPLACED);
+  const again = await Client.connect(address);
+  expect((await again.ask('IntoRoomReq', {}, 'IntoRoomRes')).flag).toBe(2);
+  expect((await again.ask('LoginReq', { userId: playerInfo?.userId, lsk }, 'LoginRes')).state).toBe(5);
 });
 
 test('a code dies of wrong tries, and asking again brings no new ones', async () => {

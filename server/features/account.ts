@@ -1,4 +1,5 @@
 import { T_BindActivity_Table } from '../../src/config/awards';
+import { CommonEnum } from '../../src/config/enums/status';
 import {
   bindAwardOf,
   createPlayer,
@@ -15,9 +16,11 @@ import {
   useCode,
 } from '../accounts';
 import type { Handlers, OpenHandlers, Session } from '../connection';
+import { sendAway } from '../farewell';
 import { game } from '../game';
 import { hashed, mayHash } from '../passwords';
 import { giveAll, type PlayerData, totals } from '../player';
+import { seatOf } from '../room/rooms';
 
 const RESET = 1;
 const CREATE = 2;
@@ -67,9 +70,12 @@ export const open: OpenHandlers = {
     player.password = password;
     if (makes && !game.store.bindPhone(player, phone)) return refuse(BUSY);
     if (!makes) {
-      // Who was in with the old key is out.
+      // Who was in with the old key is out, and his seat's ticket leads nowhere.
       player.key = newKey();
       player.oldKey = undefined;
+      sendAway(player, { code: CommonEnum.REPLACED }, connection);
+      const seat = seatOf(player.id);
+      seat?.room.leave(seat);
       if (!(await game.isKept(player))) return refuse(BUSY);
     }
     connection.send('AccountRes', { type, code: DONE, useid: player.id, username, phone, lsk: lskOf(player) });
