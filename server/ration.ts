@@ -10,6 +10,10 @@ export class Ration {
     private readonly perSecond: number,
   ) {}
 
+  /** Whether an address could take one now. */
+  has(address: string): boolean {
+    return this.countOf(address, Date.now()) >= 1;
+  }
   take(address: string): boolean {
     const now = Date.now();
     const count = this.countOf(address, now);

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
+import { Client } from '../client';
 import { skipDays } from '../days';
 import { carryOut } from '../orders';
 import { amountOf, give } from '../player';
@@ -71,6 +72,22 @@ test('nobody finds a code by trying them all', async () => {
   expect(await use('1234')).toBe(5);
   skipDays(1);
   expect(await use('1234')).toBe(0);
+});
+
+test('nor by making new players for more tries', async () => {
+  carryOut(`礼包码 5678 ${PropEnum.RAGE} 3`);
+  const arrive = async (address: string) => {
+    const client = await Client.connect(server.host, { 'x-forwarded-for': address });
+    await client.ask('LoginReq', {}, 'LoginRes');
+    return async (code: string) => (await client.ask('CodeGiftReq', { code }, 'CodeGiftRes')).status;
+  };
+  let wrong = 0;
+  for (let player = 0; player < 8; player++) {
+    const use = await arrive('10.0.0.6');
+    for (let tries = 0; tries < 10; tries++) if ((await use(`000${tries}`)) === 1) wrong++;
+  }
+  const [late, elsewhere] = [await arrive('10.0.0.6'), await arrive('10.0.0.7')];
+  expect([wrong, await late('5678'), await elsewhere('5678')]).toEqual([60, 5, 0]);
 });
 
 test('energy becomes a warhead as long as there is enough', async () => {
