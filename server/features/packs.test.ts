@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { T_Shop_Table } from '../../src/config/general';
 import { packOf, paid } from '../../src/config/packs';
 import { Client } from '../client';
 import { skipDays } from '../days';
@@ -6,6 +7,7 @@ import { beginNow, closeRuns, paramsOf, stateOf } from '../events';
 import { game } from '../game';
 import { mailsOf } from '../mails';
 import { amountOf, give } from '../player';
+import { isSoldOut } from '../purchases';
 import { enter, newGuest, testServer } from '../testServer';
 
 const server = testServer();
@@ -89,6 +91,18 @@ test('a pack in five sizes is sold once for either currency, and only while its 
   client.send('QuickPay', { shopId: 333 });
   expect(await client.hears('ChargeLogReq')).toBe(false);
   expect(amountOf(player, MONEY)).toBe(5000 - price);
+});
+test('goods of an event are sold only while it runs', async () => {
+  const { player } = await newGuest(server.host);
+  Object.assign(player, { maxGunId: 63, vipLevel: 12 });
+  const sold = [...game.offers].flatMap(([shopId, { per }]) => {
+    const good = T_Shop_Table.getVoById(shopId);
+    if (typeof per !== 'object' || per.every === per.days || !good) return [];
+    beginNow(per);
+    per.from! -= per.days;
+    return isSoldOut(player, good, 1) ? [] : shopId;
+  });
+  expect(sold).toEqual([]);
 });
 test.each([290, 803, 44, 111, 215, 307, 308, 404])(
   'pack %i is sold and paid once, however often it is asked for',

@@ -170,7 +170,11 @@ export const offers: Record<number, Offer> = {
       },
     ]),
   ),
-  ...packOffers(T_Gb_Kzshop_Table.getAllVo().map(rowOf), { per: descent, bought: tellGodShop }),
+  ...packOffers(T_Gb_Kzshop_Table.getAllVo().map(rowOf), {
+    per: descent,
+    may: () => runOf(descent) !== undefined,
+    bought: tellGodShop,
+  }),
   ...Object.fromEntries(
     T_Shenbingdouble_Table.getAllVo().flatMap(({ shopid, limitCount }) =>
       shopid.map((id, place): [number, Offer] => [id, shardOffer(id, limitCount[place])]),
