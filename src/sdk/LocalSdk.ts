@@ -12,6 +12,7 @@ import { AppMsg, MsgActionDefine } from '../proto';
 /** The game's own accounts, and a shop whose orders only the game server sees. */
 export class LocalSdk extends BaseSdk {
   override id = PLATFORM_ID.LOCAL;
+  override takesMoney = false;
 
   /** Whoever waits for the login goes on with the account that this device knows; a typed one stays as it is. */
   override login(onDone?: () => void): void {

@@ -102,6 +102,8 @@ export class BaseSdk {
   firstStart = false;
   /** Logs in without showing the login screen first. */
   pLogin = false;
+  /** What is paid here is paid for real; else every question before a purchase says so. */
+  takesMoney = true;
 
   registEvent(): void {}
   clearEvent(): void {}

@@ -9,6 +9,7 @@ import { ALL, caption, cross, gold, ink, panel, plate, sheet, words } from '../k
 import { UserModel } from '../model/UserModel';
 import { IconUtil } from '../res/IconUtil';
 import { Director } from '../screens/Director';
+import { QDModel } from '../session/QDModel';
 import { Language } from '../text/Language';
 import { UIBase } from '../UIBase';
 import * as UIUtil from './UIUtil';
@@ -87,6 +88,7 @@ const GoodConfirmSkin = panel('购买确认', 760, 500, {
   }),
   infoLab: gold('', { size: 28, centerX: 0, bottom: 112 }),
   getBtn: plate({ color: 'green', width: 240, height: 76, centerX: 0, bottom: 34 }).with({ btnLab: caption('', 30) }),
+  trialLab: words('测试购买\n不会真的扣款', { x: 518, bottom: 44, size: 22, lineSpacing: 4 }),
   changeGroup: sheet({ x: 174, top: 96, width: LIST + 24, height: 196, visible: false }).with({
     scroller: scroller({ x: 12, y: 12, width: LIST, height: 118 }).with({ listGroup: group() }),
     noBtn: group(
@@ -228,6 +230,7 @@ export class GoodConfirmView extends skinned(GoodConfirmSkin, UIBase) {
     const paid = this.topUp ? amountOf(this.topUp.price) : 0;
     const rest = paid + funds - price;
     this.btnLab.text = `¥${paid}补券`;
+    this.trialLab.visible = paid > 0 && !QDModel.qd.takesMoney;
     this.infoLab.visible = this.topUp !== undefined && rest > 0;
     this.infoLab.text = `自动购买后剩余【${rest}点券】`;
   }
