@@ -32,6 +32,10 @@ const placesOf = (player: PlayerData) =>
 test('each paid place has a rival, each band a name of its own, and all ask for more than a first step', async () => {
   const { client, player } = await newGuest(server.host);
   skip(runOf(ruins)!.end * 1000 - HOUR - now());
+  const [winner, idler] = [(await newGuest(server.host)).player, (await newGuest(server.host)).player];
+  const board = new Board('ruins', ruins);
+  // Whoever stands between them moves those below him down.
+  board.enter(winner, 100);
   const { climbs } = await client.ask('ClimbTowerReq', { userNum: 0 }, 'ClimbTowerRes');
   expect(climbs).toHaveLength(1);
   const { ranklist } = await client.ask('GetRankDataReq', { rankType: RUINS }, 'GetRankDataRes');
@@ -43,8 +47,6 @@ test('each paid place has a rival, each band a name of its own, and all ask for 
   expect(scores).toEqual([...scores].sort((one, other) => other - one));
   expect([scores[0] >= 690, scores.at(-1)! >= 10, player.id]).toEqual([true, true, ranklist.at(-1)!.userId]);
 
-  const [winner, idler] = [(await newGuest(server.host)).player, (await newGuest(server.host)).player];
-  const board = new Board('ruins', ruins);
   board.enter(winner, 5000);
   board.enter(idler, 0);
   expect(board.placeOf(idler.id)).toBe(0);

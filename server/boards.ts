@@ -70,11 +70,11 @@ export const rivalsBetween =
     const faces = facesOf(name, run);
     const bands = bandsOf();
     const fall = (last / best) ** (1 / (bands[bands.length - 1].rank - 1));
-    // Only who leads a band is told: each has a name of his own.
     return bands.flatMap(({ rank }, band) => {
       const first = bands[band - 1]?.rank ?? 0;
       return Array.from({ length: rank - first }, (_, i) => ({
-        ...faces[band],
+        // Only who leads a band is told, with a name of his own: the last of the band above, where a player has moved them down.
+        ...faces[2 * i < rank - first ? band : band + 1],
         value: Math.round(best * fall ** (first + i)),
         from,
       }));
