@@ -50,6 +50,8 @@ export const refreshPlayer = (answer: AppMsg.LoginRes, info: AppMsg.PlayerInfo):
   player.setRedPakInfo(answer.redPakInfo ?? null);
   player.setEnergys(info.energys);
   player.setMatchGuide(info.matchGuide);
+  // Another day may have other matches.
+  player.setMatching(answer.matching);
   player.setIsMonthCardRwd(answer.isMonthCardRwd);
   player.setIsSuperMonthCardRwd(answer.isSuperMonthCardRwd);
   player.setZeroGiftId(answer.zeroGiftId);

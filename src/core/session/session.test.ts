@@ -386,6 +386,14 @@ test('however often the line breaks in the hall, who came back each time stays',
   }
 });
 
+test('a hall that logs in again after midnight offers the matches of the new day', () => {
+  login();
+  NetManager.reconnHall();
+  server.last.open();
+  server.last.say(Id.LoginRes, welcome({ matching: 1 }));
+  expect(GlobalManager.um().getMatching()).toBe(1);
+});
+
 test('whoever is shut out reads what the server says now, and the last word when it says nothing', async () => {
   const texts = ['服务器将于23:00关闭。', '服务器将于7:00开放。', undefined];
   setFetcher(async () => new Response(texts.shift(), { status: texts.length ? 200 : 502 }));
