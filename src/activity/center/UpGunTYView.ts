@@ -80,9 +80,7 @@ export class UpGunTYView extends skinned(UpGunSkin, EventPage) {
     this.confirmBtn.visible = !state.isPaid;
     const isDue = this.track.show(state);
     setUsable(this.oneKeyBtn, isDue);
-    const dots = Director.getModelByKey(RedPointModel);
-    if (isDue) dots.setRed(...RED);
-    else dots.deleteRed(...RED);
+    Director.getModelByKey(RedPointModel).markRed(...RED, isDue);
     RedTipsUitls.refresh(RedTipsUitls.REBATE);
     _Notification_.send(NotifyEnum.FRESH_REDALERT_AC, TAB);
   }

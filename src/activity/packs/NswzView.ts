@@ -160,9 +160,7 @@ export class NswzView extends PackWindow {
     _Notification_.send(NotifyEnum.UPDATE_MAIN_DATA, 'nswz');
   }
   private freshRed(isDue: boolean): void {
-    const dots = Director.getModelByKey(RedPointModel);
-    if (isDue) dots.setRed(...RED);
-    else dots.deleteRed(...RED);
+    Director.getModelByKey(RedPointModel).markRed(...RED, isDue);
     RedTipsUitls.refresh(RedTipsUitls.NSWZ);
   }
   override destroy(): void {

@@ -161,14 +161,10 @@ export class WjbzView extends PackWindow {
       chest.show(state);
       isDue ||= state === 'due';
     }
-    this.setRed(2, isDue);
-    this.setRed(1, T_Endless_Table.getVoByKey(this.pos + 1)?.isfree === 1);
-    RedTipsUitls.refresh(RedTipsUitls.WJBZ);
-  }
-  private setRed(part: number, on: boolean): void {
     const dots = Director.getModelByKey(RedPointModel);
-    if (on) dots.setRed(RED, part);
-    else dots.deleteRed(RED, part);
+    dots.markRed(RED, 2, isDue);
+    dots.markRed(RED, 1, T_Endless_Table.getVoByKey(this.pos + 1)?.isfree === 1);
+    RedTipsUitls.refresh(RedTipsUitls.WJBZ);
   }
 
   /** Brings each link to its place: what is done leaves, what is new grows. */

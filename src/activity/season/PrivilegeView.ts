@@ -192,9 +192,7 @@ export class PrivilegeView extends PanelView<PrivilegeUI> {
       if (due[i]) RedTipsUitls.addRed(tier, DOTS[i], TIER.width - 12, 12);
       else RedTipsUitls.removeRed(DOTS[i]);
     }
-    const dots = Director.getModelByKey(RedPointModel);
-    if (due.includes(true)) dots.setRed(...RED);
-    else dots.deleteRed(...RED);
+    Director.getModelByKey(RedPointModel).markRed(...RED, due.includes(true));
     RedTipsUitls.refresh(RedTipsUitls.HSBSD);
   }
   won(addItem: readonly AppMsg.GetItem[]): void {

@@ -170,9 +170,7 @@ const bossGift = (message: AppMsg.ActHSBossGiftRes): void => {
     const record = T_OneShop_Table.getVoByKey(id);
     return message.list.some(({ itemId, count }) => itemId === record?.shopidc && Number(count) >= record.coin_max);
   });
-  const red = Director.getModelByKey(RedPointModel);
-  if (ready) red.setRed(BOSS_SEASON, BOSS_GIFT);
-  else red.deleteRed(BOSS_SEASON, BOSS_GIFT);
+  Director.getModelByKey(RedPointModel).markRed(BOSS_SEASON, BOSS_GIFT, ready);
   refresh(Red.HSBSD);
 };
 
