@@ -28,8 +28,9 @@ const shortcuts: EventRow = { name: 'shortcuts', days: 7, every: 14 };
 const [HUNT, CODES] = [4, 6];
 /** The first kind of seven days. */
 const SEVEN = 19;
-/** What the activity center shows, by the numbers of its panels. */
+/** For panels that no event of their own opens. */
 const weekly: EventRow = { name: 'weekly', days: 7, every: 7 };
+/** What the activity center shows, by the numbers of its panels. */
 const PANELS: readonly (readonly [id: number, row: EventRow])[] = [
   [1, dragonDraw],
   [HUNT, treasureHunt],
