@@ -63,13 +63,6 @@ export class HDModel extends withFields(
   /** What the activity center holds just now, by its numbers; unknown until the hall has asked. */
   private panels?: ReadonlySet<number>;
 
-  setPanels(ids: readonly number[]): void {
-    this.panels = new Set(ids);
-  }
-  hasPanel(id: number): boolean {
-    return this.panels?.has(id) ?? true;
-  }
-
   constructor() {
     super();
     Object.assign(this, NO_TIMES);
@@ -83,6 +76,13 @@ export class HDModel extends withFields(
     this.init();
   }
   override destroy(): void {}
+
+  setPanels(ids: readonly number[]): void {
+    this.panels = new Set(ids);
+  }
+  hasPanel(id: number): boolean {
+    return this.panels?.has(id) ?? true;
+  }
 
   /** Takes over what the server says of its activities; type 1 speaks of the zero-price purchase only. */
   parse({ params, type }: Pick<AppMsg.ClientParamRes, 'params' | 'type'>): void {
