@@ -78,6 +78,7 @@ export const descent: EventRow<Descent> = {
     const count = stars * COINS_A_STAR;
     sendMail(player, STARS_MAIL, [`${stars}`, '神之星', '金币', worded(count)], [{ itemId: PropEnum.GOLD, count }]);
   },
+  settledAt: 2,
   settle(run) {
     payPlaces(board, run.no, T_Gb_Rank_Table.getWithSession(seasonOf(run)), NAME);
   },
