@@ -15,7 +15,7 @@ import { sendMail } from '../mails';
 import { Deed, hearNews } from '../news';
 import type { Offer } from '../offers';
 import { packOffers, rowOf } from '../packs';
-import { isEquipment, noted, type PlayerData } from '../player';
+import { isEquipment, isOwned, noted, type PlayerData } from '../player';
 import type { PopUps } from '../popUps';
 import { isSoldOut, timesBought } from '../purchases';
 import { descent } from './descent';
@@ -59,8 +59,8 @@ const limitedOffer = (id: number): [number, Offer] => {
   return [id, { times: 1, per: limited, may }];
 };
 /** Whoever has its gun or wing for ever can't buy the pack. */
-const hasItsPiece = ({ items }: PlayerData, shopId: number): boolean =>
-  packOf(shopId)?.rest.some(({ itemId }) => isEquipment(itemId) && items[itemId]?.expried === 0) ?? false;
+const hasItsPiece = (player: PlayerData, shopId: number): boolean =>
+  packOf(shopId)?.rest.some(({ itemId }) => isEquipment(itemId) && isOwned(player, itemId)) ?? false;
 export const events = [refunds, tierPacks, showpieces, limited];
 /** Each with the pop-up that opens its window. */
 const OFFERED: readonly (readonly [row: EventRow, popUp: number])[] = [
