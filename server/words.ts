@@ -15,7 +15,7 @@ const UNITS = [
 export const worded = (coins: number): string => {
   const shown = coins * SHOWN;
   const [size, unit] = UNITS.find(([least]) => shown >= least) ?? [1, ''];
-  return `${Math.floor((shown / size) * 100) / 100}${unit}`;
+  return `${Math.floor((shown * 100) / size) / 100}${unit}`;
 };
 const textOf = (id = 0): string => T_Language_Table.getVoByKey(id)?.value ?? '';
 export const nameOf = (itemId: number): string => textOf(T_Item_Table.getVoByKey(itemId)?.name);

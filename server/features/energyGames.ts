@@ -14,6 +14,7 @@ import { playerOrder } from '../orders';
 import { dailyOf, give, holdings, noted, type PlayerData, totals } from '../player';
 import { isSoldOut } from '../purchases';
 import { botName } from '../room/Bots';
+import { worded } from '../words';
 
 const [GRID, DICE, FEAST] = [1, 2, 3];
 const BETS = 3;
@@ -77,15 +78,9 @@ interface News {
 const news: News[] = [];
 let [lastNo, nextAt] = [0, 0];
 const heard = new WeakMap<Session, number>();
-/** Amounts of energy as players read them. */
-const written = (energy: number): string => {
-  const shown = energy * 100;
-  const [unit, name] = shown >= 1e13 ? [1e12, '万亿'] : [1e8, '亿'];
-  return `${Math.round((shown / unit) * 100) / 100}${name}`;
-};
 const announce = (name: string, vip: number, shopId: number, energy: number): void => {
   const price = T_Shop_Table.getVoById(shopId)?.price.split('_')[1] ?? '';
-  news.push({ no: ++lastNo, params: [`${NEWS}`, `${vip}`, name, price, gameOf(shopId)?.aname ?? '', written(energy)] });
+  news.push({ no: ++lastNo, params: [`${NEWS}`, `${vip}`, name, price, gameOf(shopId)?.aname ?? '', worded(energy)] });
   if (news.length > KEPT) news.shift();
 };
 /** Others play as well. */
