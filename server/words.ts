@@ -17,7 +17,11 @@ export const worded = (coins: number): string => {
   const [size, unit] = UNITS.find(([least]) => shown >= least) ?? [1, ''];
   return `${Math.floor((shown * 100) / size) / 100}${unit}`;
 };
-const textOf = (id = 0): string => T_Language_Table.getVoByKey(id)?.value ?? '';
+/** Amounts within a text stand apart from its words. */
+const textOf = (id = 0): string => {
+  const { value = '', valuePz } = T_Language_Table.getVoByKey(id) ?? {};
+  return valuePz?.map(([text, isAmount]) => (isAmount ? worded(Number(text)) : text)).join('') ?? value;
+};
 export const nameOf = (itemId: number): string => textOf(T_Item_Table.getVoByKey(itemId)?.name);
 export const fishNameOf = (kindId: number): string => textOf(T_Fish_Table.getVoByKey(kindId)?.name);
 /** Each room has its own fish of a name: whoever reads the name means them all. */
