@@ -4,6 +4,7 @@ import { PropEnum } from '../../src/config/enums/items';
 import { DAY, skip } from '../clock';
 import { beginNow, closeRuns } from '../events';
 import { game } from '../game';
+import { showHidden } from '../hiddenPanels';
 import { amountOf, give } from '../player';
 import { atDesk, newGuest, testServer } from '../testServer';
 
@@ -14,6 +15,7 @@ beforeAll(() => beginNow(event()));
 
 test('floors are won as often as the rate says, and each pays its own prize', async () => {
   const { player } = await newGuest(server.host);
+  showHidden(player, true);
   const { handlers } = await import('./skyTower');
   const { session, heard } = atDesk(player);
   const state = () => heard<{ level: number; sucRate: number; configId: number[] }>('ActTttInfoPtRes');
@@ -39,8 +41,11 @@ test('floors are won as often as the rate says, and each pays its own prize', as
   expect(state().level).toBe(level);
 });
 
-test('bounties pay their keys once, new ones cost stones, and the end takes what is left', async () => {
+test('bounties pay their keys once to who has the window, new ones cost stones, and the end takes what is left', async () => {
   const { client, player } = await newGuest(server.host);
+  client.send('ActTttInfoReq', { type: 2 });
+  expect(await client.hears('ActTttInfoTaskRes')).toBe(false);
+  showHidden(player, true);
   await client.ask('ActTttInfoReq', { type: 2 }, 'ActTttInfoTaskRes');
   const { state } = (player.notes.events as Record<string, { state: never }>).skyTower as {
     state: { cards: number[]; counts: { done: Record<number, number> } };

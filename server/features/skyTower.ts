@@ -16,6 +16,7 @@ import { type Handlers, refuse, type Session } from '../connection';
 import { type Due, dotsOf, tellDue } from '../due';
 import { type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
+import { seesHidden } from '../hiddenPanels';
 import type { Offer } from '../offers';
 import { boughtOf } from '../packs';
 import { leadersOf, payPlaces } from '../places';
@@ -73,8 +74,9 @@ const fresh = (): Tower => {
   deal(state);
   return state;
 };
+/** Only who has its window plays for its free keys: others could ask for them, too. */
 const stateFor = (player: PlayerData): Tower | undefined => {
-  const state = stateOf(player, skyTower, fresh);
+  const state = seesHidden(player) ? stateOf(player, skyTower, fresh) : undefined;
   if (state && state.day !== dayNumber()) {
     Object.assign(state, { day: dayNumber(), refreshed: 0, claims: 0 });
     game.save(player);
@@ -129,8 +131,9 @@ const tellPacks = (session: Session): void =>
       PACKS.map(({ shopid }) => shopid),
     ),
   });
+const may = (player: PlayerData): boolean => seesHidden(player) && !!runOf(skyTower);
 export const offers: Record<number, Offer> = Object.fromEntries(
-  PACKS.map(({ shopid, times }) => [shopid, { times, per: skyTower, may: () => !!runOf(skyTower), bought: tellPacks }]),
+  PACKS.map(({ shopid, times }) => [shopid, { times, per: skyTower, may, bought: tellPacks }]),
 );
 
 const pay = (session: Session, won: readonly Pair[], type: number): void => {
