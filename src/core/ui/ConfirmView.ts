@@ -3,9 +3,12 @@ import type { Letters, TextRun } from '../../engine/text';
 import { CONFIG } from '../CONFIG';
 import { caption, cross, panel, plate, sheet } from '../kit';
 import { Dialog, notice } from './Dialog';
+import { fitText } from './fitText';
 
 const ROW = { left: 0, right: 0, bottom: 42, height: 76 };
 const KEY = { width: 220, height: 76, centerY: 0 };
+/** What a key says, and how wide that may be. */
+const [LETTERS, ROOM] = [32, 172];
 
 const question = (width: number, height: number, size: number) =>
   panel('提示', width, height, {
@@ -13,13 +16,13 @@ const question = (width: number, height: number, size: number) =>
       showTips: notice(size),
     }),
     oneGroup: group({ ...ROW, visible: false }).with({
-      okOneBtn: plate({ ...KEY, centerX: 0 }).with({ oneOKLab: caption('确定', 32) }),
+      okOneBtn: plate({ ...KEY, centerX: 0 }).with({ oneOKLab: caption('确定', LETTERS) }),
     }),
     twoGroup: group(ROW).with({
       cancleBtn: plate({ ...KEY, color: 'blue', centerX: -130 }).with({
-        cancelLab: caption('取消', 32),
+        cancelLab: caption('取消', LETTERS),
       }),
-      okBtn: plate({ ...KEY, centerX: 130 }).with({ okLab: caption('确定', 32) }),
+      okBtn: plate({ ...KEY, centerX: 130 }).with({ okLab: caption('确定', LETTERS) }),
     }),
     cfmCloseBtn: cross,
   });
@@ -63,13 +66,13 @@ export class ConfirmView extends skinned(ConfirmSkin, Dialog) {
     this.write({ lineSpacing });
   }
   setOkBtnLabel(text: string): void {
-    this.okLab.text = text;
+    fitText(this.okLab, text, LETTERS, ROOM);
   }
   setCancelBtnLabel(text: string): void {
-    this.cancelLab.text = text;
+    fitText(this.cancelLab, text, LETTERS, ROOM);
   }
   setOneOkBtnLabel(text: string): void {
-    this.oneOKLab.text = text;
+    fitText(this.oneOKLab, text, LETTERS, ROOM);
   }
   /** The callback hears the context, if there is one. */
   setOkCallFun<C>(okFn?: ((context: C) => void) | null, context?: C | null): void {

@@ -35,7 +35,7 @@ export class Hints extends Duty {
   private showFinger(what: number): void {
     const point = (at: Container | undefined, x: number, hand: HandEnum, y = ABOVE): void =>
       HandUtils.showHand(at, x, y, hand);
-    if (what === 1) point(this.hud.guideTaskGroup, 80, HandEnum.TOP_TASK);
+    if (what === 1) point(this.hud.guideTaskGroup, 98, HandEnum.TOP_TASK, 12);
     else if (what === 2) {
       // From below the word that claims, which stays readable.
       point(this.hud.unlockGunGroup, 176, HandEnum.UPGRADE_GUN, 32);
