@@ -13,7 +13,7 @@ const worthOf = (quality: number): number => (quality < 2 ? 1 : quality === 2 ? 
 const [FIRST_LEVEL, FURTHER_LEVEL] = [5, 9];
 
 /** The stars of everything that a player owns, worn or not: they resonate. */
-export const starsOf = ({ items }: PlayerData): Stars => {
+export const starsOf = ({ items }: Pick<PlayerData, 'items'>): Stars => {
   const stars = { guns: 0, wings: 0, weapons: 0 };
   for (const [key, held] of Object.entries(items)) {
     const id = Number(key);

@@ -114,10 +114,13 @@ test('talents grow behind one another, for points and stones', async () => {
   player.notes.talents = {};
 });
 
-test('new equipment is told once, with the stars that it brings', async () => {
+test('new equipment is told once, each piece with the stars that it brings', async () => {
+  hold(20_002, 1);
   hold(20_051, 1);
   const { items } = await client.ask('AutoConvertProp', {}, 'AutoConvertProp');
-  expect(items.find(({ itemId }) => itemId === 20_051)).toMatchObject({ isNew: 1 });
+  const [plain, dear] = [20_002, 20_051].map((id) => items.find(({ itemId }) => itemId === id)!);
+  expect([plain.isNew, plain.newStar - plain.oldStar]).toEqual([1, 1]);
+  expect([dear.isNew, dear.newStar - dear.oldStar, dear.oldStar]).toEqual([1, 4, plain.newStar]);
   client.send('AutoConvertProp');
   expect(await client.hears('AutoConvertProp')).toBe(false);
 });

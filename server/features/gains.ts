@@ -30,23 +30,28 @@ const knownTo = noted<Known>('known', (player) => ({ items: ownedBy(player), sta
 
 const levelOf = (table: number, stars: number): number =>
   (T_Gmlevel_Table.getDataByType(table)?.unlock ?? []).filter((threshold) => threshold <= stars).length;
-/** Equipment that has come since it was last told of, with what it did for its kind's resonance. */
+/** Equipment that has come since it was last told of, with what each piece did for its kind's resonance. */
 const freshOf = (player: PlayerData) => {
   const known = knownTo(player);
   const owned = ownedBy(player);
-  const stars = starsOf(player);
+  const items = { ...player.items };
   const fresh = owned
     .filter((itemId) => !known.items.includes(itemId))
+    // The last one goes first: what came together has come one after the other.
+    .toReversed()
     .map((itemId) => {
-      const { expried } = player.items[itemId];
+      const { expried } = items[itemId];
+      const after = starsOf({ items });
+      delete items[itemId];
+      const before = starsOf({ items });
       const resonance = RESONANCE[typeOf(itemId)];
-      const [oldStar, newStar] = resonance ? [known.stars[resonance.stars], stars[resonance.stars]] : [0, 0];
+      const [oldStar, newStar] = resonance ? [before[resonance.stars], after[resonance.stars]] : [0, 0];
       const isLvUp = resonance ? levelOf(resonance.table, newStar) - levelOf(resonance.table, oldStar) : 0;
       const expriedSec = expried ? Math.max(1, expried - nowSeconds()) : 0;
       return { itemId, count: 1, expriedSec, isNew: 1, oldStar, newStar, isLvUp };
     });
-  player.notes.known = { items: owned, stars } satisfies Known;
-  return fresh;
+  player.notes.known = { items: owned, stars: starsOf(player) } satisfies Known;
+  return fresh.toReversed();
 };
 
 /** Equipment that has ended. The first of each kind tells what its resonance lost with all of them. */
