@@ -98,6 +98,21 @@ test('a new password sends away whoever is in, and from his seat', async () => {
   expect((await again.ask('LoginReq', { userId: playerInfo?.userId, lsk }, 'LoginRes')).state).toBe(5);
 });
 
+test('the old password opens nothing while it is still looked at', async () => {
+  const owner = await Client.connect(host);
+  const account = { phone: '13800000010', psw: 'abcd1234', username: '海狮船长' };
+  await owner.ask('AccountReq', { ...account, type: 2, code: await codeOf(owner, account.phone) }, 'AccountRes');
+  const thieves = await Promise.all(Array.from({ length: 5 }, () => Client.connect(host)));
+  const code = await codeOf(owner, account.phone);
+  owner.send('AccountReq', { ...account, type: 1, psw: 'efgh5678', code });
+  await owner.ask('VerifyBackAccountReq', {}, 'VerifyBackAccountRes');
+  const old = { account: account.username, password: account.psw };
+  const answers = await Promise.all(thieves.map((thief) => thief.ask('LoginReq', old, 'LoginRes')));
+  expect((await owner.next('AccountRes')).code).toBe(1);
+  // Only a few are looked at at once: the last had its turn after the new one was set.
+  expect(answers.at(-1)?.state).toBe(2);
+});
+
 test('a code dies of wrong tries, and asking again brings no new ones', async () => {
   const client = await Client.connect(host);
   const phone = '13800000002';

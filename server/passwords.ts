@@ -36,9 +36,10 @@ export const hashed = async (password: string): Promise<{ salt: string; hash: st
   const salt = randomBytes(16).toString('hex');
   return { salt, hash: (await derive(password, salt)).toString('hex') };
 };
-/** An unknown account takes as long as a wrong password. */
+/** An unknown account takes as long as a wrong password, and one that was replaced meanwhile is wrong. */
 export const isPassword = async (player: PlayerData | undefined, password: string): Promise<boolean> => {
-  const { salt, hash } = player?.password ?? { salt: 'none', hash: '00'.repeat(HASH_BYTES) };
+  const known = player?.password;
+  const { salt, hash } = known ?? { salt: 'none', hash: '00'.repeat(HASH_BYTES) };
   const same = timingSafeEqual(await derive(password, salt), Buffer.from(hash, 'hex'));
-  return same && Boolean(player?.password);
+  return same && known !== undefined && player?.password === known;
 };
