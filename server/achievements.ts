@@ -2,16 +2,16 @@ import { type T_Achieve, T_Achieve_Table } from '../src/config/general';
 import { Deed, isFor } from './news';
 import { amountOf, isOwned, noted, type PlayerData } from './player';
 import { shotCost } from './room/guns';
-import { countTasks, noCounts, type TaskCounts, type TaskRow } from './taskCounts';
+import { lazy } from './sums';
+import { countTasks, noCounts, type TaskCounts } from './taskCounts';
 
 const countsOf = noted<TaskCounts>('achievements', noCounts);
-/** A ladder counts on up to its last step. */
-let ladders: TaskRow[] | undefined;
 export const all = (): T_Achieve[] => T_Achieve_Table.getAll().flat(2);
-countTasks(() => {
-  ladders ??= all().map(({ id, type, typeId, target }) => ({ id, type, typeId, target: target.at(-1) ?? 0 }));
-  return ladders;
-}, countsOf);
+countTasks(
+  // A ladder counts on up to its last step.
+  lazy(() => all().map(({ id, type, typeId, target }) => ({ id, type, typeId, target: target.at(-1) ?? 0 }))),
+  countsOf,
+);
 
 /** What a player owned once counts for ever; what he could only try doesn't. */
 const OWN = 23;

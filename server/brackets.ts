@@ -4,6 +4,7 @@ import type { Session } from './connection';
 import { type EventRow, stateOf } from './events';
 import { payPlaces } from './places';
 import type { PlayerData } from './player';
+import { lazy } from './sums';
 import { coinsIn } from './worth';
 
 /** Places that win the same, down to `rank`. */
@@ -29,7 +30,7 @@ const GIVEN = 0.005;
  * `scored` tells what somebody has on the board after playing for so many coins.
  */
 const rivalsFor = (name: string, brackets: () => readonly Bracket[], scored: (play: number) => number): Rivals => {
-  const fill = () => {
+  const places = lazy(() => {
     const rows = brackets();
     const values = rows.map(({ award }) => Math.max(1, Math.round(scored(coinsIn(award) / GIVEN))));
     // No better place is had for less.
@@ -41,13 +42,11 @@ const rivalsFor = (name: string, brackets: () => readonly Bracket[], scored: (pl
       const value = (at: number): number => Math.round(above + step * (at + 1));
       return Array.from({ length: rank - from }, (_, at) => ({ bracket, value: value(at) }));
     });
-  };
-  let places: ReturnType<typeof fill> | undefined;
+  });
   return (run) => {
-    places ??= fill();
     // Only the last of a bracket is told.
     const faces = facesOf(name, run);
-    return places.map(({ bracket, value }) => ({ ...faces[bracket], value }));
+    return places().map(({ bracket, value }) => ({ ...faces[bracket], value }));
   };
 };
 

@@ -13,6 +13,7 @@ import type { Content } from './connection';
 import { noted, type PlayerData } from './player';
 import type { Swimmer } from './room/Pond';
 import type { Seat } from './room/Seat';
+import { lazy } from './sums';
 
 /** Each fish with the steps that were paid and its catches, and the last page reward taken. */
 interface Book {
@@ -21,8 +22,7 @@ interface Book {
 }
 export const bookOf = noted<Book>('book', () => ({ fish: {}, page: 0 }));
 
-let known: ReturnType<typeof bookRules> | undefined;
-export const rules = (): ReturnType<typeof bookRules> => (known ??= bookRules({}));
+export const rules = lazy(() => bookRules({}));
 const isCollected = (fishId: number): boolean =>
   Object.values(rules().bossTypes ?? {}).some(({ fishIds }) => fishIds.includes(fishId));
 

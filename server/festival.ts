@@ -12,13 +12,13 @@ import { sendLeft, sendMail } from './mails';
 import { Deed } from './news';
 import { payPlaces } from './places';
 import { amountOf, give, giveAll, holdings, type PlayerData, take } from './player';
-import { lazy } from './room/fitted';
+import { lazy, sumOf } from './sums';
 import { noCounts, type TaskCounts, type TaskRow, takeReward } from './taskCounts';
 import { nameOf, worded } from './words';
 
 const KEY = EVENTS.festival.key;
 const BEST_RIVAL = 4_000_000;
-export const COINS_A_TICKET = 1e9;
+const COINS_A_TICKET = 1e9;
 const [ENDED_MAIL, GIVEN_MAIL] = [40, 41];
 const NAMES = ['欢庆新春', '驯兽营地', '扶摇仙境', '国庆盛典'];
 
@@ -128,7 +128,7 @@ const takeBack = (player: PlayerData, no: No): void => {
   }
   for (const itemId of [treasure, score]) take(player, itemId, amountOf(player, itemId));
 };
-/** Two weeks in one dress, then in the next. */
+/** Two weeks after two weeks, each in the dress of its season. */
 export const feast: EventRow<Feast> = {
   ...listed('festival'),
   params: (run) => [{ key: KEY, value: noOf(run), subState: 1 }],
@@ -158,7 +158,7 @@ export const festivalNow = (): Festival => festivals[noNow() - 1];
 /** Tickets that nobody took in their week go straight into the bag: a mail may be read when they are worth nothing. */
 const giveTickets = (player: PlayerData, left: readonly Pair[]): void => {
   const { ticket } = festivalNow();
-  const count = left.reduce((sum, [, tickets]) => sum + tickets, 0);
+  const count = sumOf(left.map(([, tickets]) => tickets));
   if (!count || !opensFor(player)) return;
   give(player, ticket, count);
   sendMail(player, GIVEN_MAIL, [NAMES[noNow() - 1], `${nameOf(ticket)}×${count}`]);

@@ -4,6 +4,7 @@ import { isEquipment } from './player';
 import { CORE, ticketWorth } from './room/drops';
 import { FINDS } from './room/finds';
 import { WARHEADS } from './room/warheads';
+import { sumOf } from './sums';
 
 /** Cards and stones only help to play. */
 const CARD = 5e7;
@@ -15,12 +16,12 @@ const moneyOf = (itemId: number): number | undefined => {
   if (itemId === PropEnum.ENERGY_WARHEAD) return CORE;
   return WARHEADS[itemId]?.coins ?? FINDS[itemId];
 };
-const sumOf = (rewards: readonly Reward[], other: number): number =>
-  rewards.reduce((sum, { itemId, count }) => sum + (moneyOf(itemId) ?? other) * count, 0);
 /** About how many coins rewards stand for. */
-export const coinsIn = (rewards: readonly Reward[]): number => sumOf(rewards, CARD);
+export const coinsIn = (rewards: readonly Reward[]): number =>
+  sumOf(rewards.map(({ itemId, count }) => (moneyOf(itemId) ?? CARD) * count));
 /** The same without cards, stones and equipment. */
-export const moneyIn = (rewards: readonly Reward[]): number => sumOf(rewards, 0);
+export const moneyIn = (rewards: readonly Reward[]): number =>
+  sumOf(rewards.map(({ itemId, count }) => (moneyOf(itemId) ?? 0) * count));
 
 const DEAR = 2e10;
 /** Whether everybody hears of it. */

@@ -9,6 +9,7 @@ import { game } from '../game';
 import { sendLeft } from '../mails';
 import { Deed, hearNews } from '../news';
 import { give, noted, type PlayerData } from '../player';
+import { lazy } from '../sums';
 import { countTasks, DUE, noCounts, standingOf, type TaskCounts, takeReward } from '../taskCounts';
 
 const RED: [number, number] = [OTHER_DOTS.bowl, 1];
@@ -48,13 +49,9 @@ const dayOf = (player: PlayerData): Day =>
   stateOf(player, day, (): Day => ({ spent: 0, ratio: 0, got: 0, tasks: noCounts() }))!;
 
 const rows = (): T_JbpTask[] => T_JbpTask_Table.getListByLun(ROUND);
-let counted: T_JbpTask[] | undefined;
 countTasks(
   // They ask for shots, whatever gun their records name.
-  () => {
-    counted ??= rows().map((row) => (row.type === Deed.FIRE ? { ...row, typeId: 0 } : row));
-    return counted;
-  },
+  lazy(() => rows().map((row) => (row.type === Deed.FIRE ? { ...row, typeId: 0 } : row))),
   (player) => dayOf(player).tasks,
   (player) => tellDue(player),
 );

@@ -16,8 +16,8 @@ import { giveAll, type PlayerData, take } from '../player';
 import { Power } from '../powers';
 import { countBought } from '../purchases';
 import { carry } from '../room/drops';
-import { lazy, sumOf } from '../room/fitted';
 import { invite } from '../room/visits';
+import { lazy, sumOf } from '../sums';
 import { coinsIn } from '../worth';
 
 const RANK = 15;

@@ -10,6 +10,7 @@ import { standIns } from '../handOver';
 import { Deed } from '../news';
 import { exchange } from '../packs';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
+import { lazy } from '../sums';
 import {
   countTasks,
   dueOf,
@@ -52,14 +53,12 @@ interface HolidayTask extends TaskRow {
   /** The activity that it is about comes for some of these days only. */
   during?: EventRow;
 }
-let rows: readonly HolidayTask[] | undefined;
-const tasks = () => {
-  rows ??= T_ACTask_Table.getAllVo().flatMap((task) => {
+const tasks = lazy(() =>
+  T_ACTask_Table.getAllVo().flatMap((task): HolidayTask[] => {
     const [, type, typeId, during] = DEEDS.find(([goal]) => task.desc.startsWith(goal)) ?? [];
-    return type === undefined ? [] : { id: task.id, target: task.target, type, typeId, task, during };
-  });
-  return rows;
-};
+    return type === undefined ? [] : [{ id: task.id, target: task.target, type, typeId, task, during }];
+  }),
+);
 
 interface Holiday extends TaskCounts {
   exchanged: Record<number, number>;

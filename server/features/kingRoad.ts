@@ -6,6 +6,7 @@ import { sendLeft } from '../mails';
 import { Deed } from '../news';
 import { give, giveAll, type PlayerData } from '../player';
 import { shotCost } from '../room/guns';
+import { lazy } from '../sums';
 import { countTasks, dueOf, noCounts, type TaskCounts, type TaskRow, takeReward, taskInfoOf } from '../taskCounts';
 
 /** The first gun that may walk it, and how many days it lasts. */
@@ -51,18 +52,16 @@ const close = (player: PlayerData, road: Road): void => {
 const dayOf = ({ start }: Road): number => dayNumber() - start + 1;
 
 type King = TaskRow & { day: number; online: boolean };
-let all: King[] | undefined;
-const rows = (): King[] => {
-  all ??= T_KingTask_Table.getAllVo().map(({ id, type, taskType, target, condition }) => ({
+const rows = lazy((): King[] =>
+  T_KingTask_Table.getAllVo().map(({ id, type, taskType, target, condition }) => ({
     id,
     day: type,
     online: taskType === 1,
     type: condition.type,
     typeId: condition.typeId,
     target,
-  }));
-  return all;
-};
+  })),
+);
 const rowsOf = (player: PlayerData): King[] => {
   const road = roadOf(player);
   const today = road ? dayOf(road) : 0;

@@ -7,6 +7,7 @@ import { game } from '../game';
 import { Deed, happened } from '../news';
 import { giveAll, type PlayerData } from '../player';
 import { Power, raised } from '../powers';
+import { lazy } from '../sums';
 import {
   countTasks,
   DUE,
@@ -39,11 +40,9 @@ const dayOf = (player: PlayerData): Day =>
   stateOf(player, daily, (): Day => ({ points: 0, boxes: [], tasks: noCounts() }))!;
 const weekOf = (player: PlayerData): Points => stateOf(player, weekly, (): Points => ({ points: 0, boxes: [] }))!;
 
-let tasks: TaskRow[] | undefined;
-const rows = (): TaskRow[] => {
-  tasks ??= T_GiftActiveTask_Table.getAllVo().map(({ id, target, condition }) => ({ id, target, ...condition }));
-  return tasks;
-};
+const rows = lazy((): TaskRow[] =>
+  T_GiftActiveTask_Table.getAllVo().map(({ id, target, condition }) => ({ id, target, ...condition })),
+);
 /** Whoever sits at a table sees his dot there too; the hall hears of it when he logs in. */
 countTasks(
   rows,

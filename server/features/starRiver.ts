@@ -17,6 +17,7 @@ import { pots } from '../room/pots';
 import { seatOf } from '../room/rooms';
 import type { Seat } from '../room/Seat';
 import { paidBy } from '../room/shots';
+import { lazy } from '../sums';
 import { coinsIn } from '../worth';
 
 /** Records of the table by what they tell. */
@@ -93,9 +94,8 @@ const meanOf = <T>(all: readonly T[], chance: (one: T) => number, worth: (one: T
   all.reduce((sum, one) => sum + chance(one) * worth(one), 0) / all.reduce((sum, one) => sum + chance(one), 0);
 const NOTHING = { cost: 0, worth: 0 };
 /** What each gear costs, and what a draw of it brings on average without its cards. */
-let draws: (typeof NOTHING)[] | undefined;
-const drawsNow = (): (typeof NOTHING)[] => {
-  draws ??= levels().map((cost, gear) => {
+const drawsNow = lazy(() =>
+  levels().map((cost, gear): typeof NOTHING => {
     const times = T_LuckyXhbz_Table.getDatasByType(TIMES).map(({ rate }) => rate[gear]);
     const prizes = T_LuckyXhbz_Table.getDatasByType(PRIZES).map((row) => prizeAt(row, gear));
     const large = meanOf(
@@ -110,9 +110,8 @@ const drawsNow = (): (typeof NOTHING)[] => {
     );
     const boxes = meanOf(times, timesChance, (one) => Number(one === BOX));
     return { cost, worth: large * meanOf(times, timesChance, (one) => one) + treasure * boxes };
-  });
-  return draws;
-};
+  }),
+);
 /** What a draw with so many points brings: between two gears in proportion. */
 const worthWith = (points: number): number => {
   const all = drawsNow();

@@ -18,6 +18,7 @@ import { isFor, mayEnter, reserve, seatOf, seatsIn } from '../room/rooms';
 import { rules } from '../room/rules';
 import type { Seat } from '../room/Seat';
 import { refund, sure } from '../room/shots';
+import { lazy } from '../sums';
 import { worded } from '../words';
 
 const { WorldB1Room_Classic: CLASSIC, WorldB1Room_Energy: ENERGY } = RequesetRoomState;
@@ -222,12 +223,8 @@ class WorldBoss {
 /** Whether a connection shows the hall, with the door to this fight. */
 const isAtDoor = ({ seat, player }: Session): boolean => !seat && isFor(player, CLASSIC);
 
-let bosses: WorldBoss[] | undefined;
-/** Made when first asked for: their times are the game's own. */
-const all = (): WorldBoss[] => {
-  bosses ??= [new WorldBoss(CLASSIC, false), new WorldBoss(ENERGY, true)];
-  return bosses;
-};
+/** They remember their last fight: the store is open when they are first asked for. */
+const all = lazy(() => [new WorldBoss(CLASSIC, false), new WorldBoss(ENERGY, true)]);
 const bossIn = (roomType: number): WorldBoss | undefined => all().find((boss) => boss.roomType === roomType);
 setInterval(() => {
   for (const boss of all()) boss.step();

@@ -5,6 +5,7 @@ import type { Reward } from '../../src/config/table';
 import { between, one } from '../dice';
 import { giveAll } from '../player';
 import { Power } from '../powers';
+import { lazy } from '../sums';
 import { shotsIn } from './growth';
 import type { Swimmer } from './Pond';
 import type { Seat } from './Seat';
@@ -38,17 +39,15 @@ const CRYSTALS = [70001, 70002, 70003, 70004];
 const FORGED = 15;
 /** The fish that carries fish tickets, by its function type. */
 const TICKET_FISH = 8;
-let ticket = 0;
 /** About how many coins a fish ticket is worth: what the exchange gives for it at its best. */
-export const ticketWorth = (): number => {
-  ticket ||= Math.max(
+export const ticketWorth = lazy(() =>
+  Math.max(
     ...T_Ex_Table.getAllVo().map(({ itemId, count, price, isItem }) => {
       const one = itemId === PropEnum.GOLD ? 1 : (WARHEADS[itemId]?.coins ?? 0);
       return isItem && price ? (one * count) / price : 0;
     }),
-  );
-  return ticket;
-};
+  ),
+);
 /** So much of what a boss pays may come as energy cores or warheads, each worth so much. */
 const CORES = 0.02;
 export const CORE = 2e10;

@@ -1,4 +1,5 @@
 import { one, random } from '../dice';
+import { sumOf } from '../sums';
 import type { Bonus, Outcome } from './bonus';
 import { drawn } from './odds';
 
@@ -48,12 +49,6 @@ export const fitted = (near: (wish: number, price: number) => Outcome): Bonus =>
 
 // ── What such games are put together from ────────────────────────────────────
 
-/** Worked out when it is first asked for: tables come late. */
-export const lazy = <T>(make: () => T) => {
-  let made: T | undefined;
-  return (): T => (made ??= make());
-};
-export const sumOf = (all: readonly number[]): number => all.reduce((sum, value) => sum + value, 0);
 /** Splits a whole number into parts of at least 1. */
 export const split = (whole: number, parts: number): number[] => {
   const cuts = new Set<number>();

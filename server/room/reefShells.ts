@@ -1,6 +1,6 @@
 import { FINDS, PRIZES, SUPER, worthOf } from '../../src/config/reef';
+import { lazy, sumOf } from '../sums';
 import type { Bonus } from './bonus';
-import { lazy, sumOf } from './fitted';
 import { drawn } from './odds';
 
 /** Picks at the start, and all shells that there are. */

@@ -2,8 +2,9 @@ import { FunctionKillType as Game } from '../../src/config/enums/pond';
 import { WAKING_LADDERS } from '../../src/config/ladders';
 import { T_Luckywheel_Table, T_LuckyZZ_Table } from '../../src/config/rooms';
 import { between, one, random, shuffled } from '../dice';
+import { lazy, sumOf } from '../sums';
 import type { Bonus } from './bonus';
-import { fitted, lazy, nearestOf, split, sumOf } from './fitted';
+import { fitted, nearestOf, split } from './fitted';
 import { crowdOf } from './kinds';
 import { isInSight } from './Pond';
 

@@ -3,7 +3,8 @@ import { EGG_CHANCES, EGG_WORTHS } from '../../src/config/eggs';
 import { FunctionKillType as Game } from '../../src/config/enums/pond';
 import { between, one, random } from '../dice';
 import type { PlayerData } from '../player';
-import { meanOf, split, sumOf, wishFor } from './fitted';
+import { sumOf } from '../sums';
+import { meanOf, split, wishFor } from './fitted';
 import { drawn } from './odds';
 
 /** A win that its player still plays for: it is paid once the game is over. */

@@ -1,5 +1,6 @@
 import { T_Hsboss_Table } from '../../src/config/rooms';
 import { shuffled } from '../dice';
+import { lazy } from '../sums';
 import { fitted, nearest } from './fitted';
 
 /** Whether it multiplies, and with what; else it adds. */
@@ -18,7 +19,7 @@ const LAST: Deal = [
 
 const sheetOf = (id: number): readonly number[] => T_Hsboss_Table.getVoByKey(id)?.fen ?? [];
 const pairsOf = (all: readonly number[]): number[][] => all.flatMap((a, i) => all.slice(i).map((b) => [a, b]));
-const two = () => {
+const two = lazy(() => {
   const scores = sheetOf(SCORES).filter(Boolean);
   const pairs = pairsOf(scores).flatMap(([a, b]) =>
     sheetOf(FACTORS).map((factor) => {
@@ -37,12 +38,11 @@ const two = () => {
     ]),
   );
   return { most: Math.max(...all.map(([rate]) => rate)), near: nearest(all) };
-};
-let reach: ReturnType<typeof two> | undefined;
+});
 
 const dealt = (wish: number): [rate: number, deals: Deal[]] => {
-  reach ??= two();
-  if (wish <= reach.most) return reach.near(wish);
+  const { most, near } = two();
+  if (wish <= most) return near(wish);
   const [before, deals] = dealt(wish / FACTOR - SUM);
   return [(before + SUM) * FACTOR, [...deals, LAST]];
 };
