@@ -25,8 +25,8 @@ const TICKET = 60028;
 /** What a ticket is worth when the week is over. */
 const COINS_A_TICKET = 1e7;
 const TICKETS_MAIL = 32;
-/** Of the server's own players: the best, and the last who is paid. */
-const RIVALS = [500, 20] as const;
+/** Of the server's own players: the best, and the last who is paid. Signing in each day is good for 54 points. */
+const RIVALS = [500, 70] as const;
 const DAYS = 1;
 /** The albums with the points of a card. */
 const ALBUMS: Readonly<Record<number, number>> = { 2: 1, 3: 3, 4: 10 };
