@@ -4,8 +4,6 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { freePort } from '../../test/journey/browser';
 
-export const pause = (ms: number): Promise<void> => new Promise((done) => setTimeout(done, ms));
-
 const SERVER = [process.execPath, '--import', 'tsx', 'server/main.ts'];
 
 /** Measures the real server, in a process of its own and with an empty store. A shell may first narrow what that gets. */

@@ -1,9 +1,10 @@
 import { spawn } from 'node:child_process';
 import { Agent, get } from 'node:http';
 import { buffer } from 'node:stream/consumers';
+import { setTimeout as wait } from 'node:timers/promises';
 import { Client } from '../../server/client';
 import type { ResourceList } from '../../src/engine/resourceList';
-import { pause, whileServing } from './_server';
+import { whileServing } from './_server';
 
 const NEWCOMERS = 200;
 /** One comes after the other, while it gets worse. */
@@ -50,7 +51,7 @@ const arrive = async (host: string, files: readonly string[], address: string): 
     await line.ask('LoginReq', {}, 'LoginRes');
     line.close();
   };
-  const late = pause(PATIENCE).then(() => {
+  const late = wait(PATIENCE).then(() => {
     throw new Error('late');
   });
   await Promise.race([enter(), late]).finally(close);
@@ -59,7 +60,7 @@ const arrive = async (host: string, files: readonly string[], address: string): 
 
 const crowd = async (host: string, files: readonly string[], net: number): Promise<string> => {
   const arrivals = Array.from({ length: NEWCOMERS }, async (_, i) => {
-    await pause(i * EVERY);
+    await wait(i * EVERY);
     return arrive(host, files, `10.${net}.0.${i + 1}`);
   });
   const times = (await Promise.allSettled(arrivals)).flatMap((one) => (one.status === 'fulfilled' ? one.value : []));
@@ -77,7 +78,7 @@ export const bench = async (): Promise<Record<string, string>> =>
     const rude = spawn(process.execPath, ['--import', 'tsx', 'tools/bench/_rude.ts', host, picture], {
       stdio: 'inherit',
     });
-    await pause(2000);
+    await wait(2000);
     const besieged = await crowd(host, files, 2);
     rude.kill('SIGKILL');
     return { 'doors/quiet': quiet, 'doors/besieged': besieged };

@@ -1,5 +1,6 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import { sitDown } from './_guest';
-import { pause, whileServing } from './_server';
+import { whileServing } from './_server';
 
 const CLIENTS = 200;
 const WARM = 2000;
@@ -12,9 +13,9 @@ export const bench = async (): Promise<Record<string, string>> =>
     const leave = await Promise.all(
       Array.from({ length: CLIENTS }, () => sitDown(host, { onAnswer: (ms) => answers.push(ms) })),
     );
-    await pause(WARM);
+    await wait(WARM);
     answers = [];
-    await pause(MEASURED);
+    await wait(MEASURED);
     answers.sort((one, other) => one - other);
     for (const end of leave) end();
     const slow = answers[Math.floor(answers.length * 0.9)];
