@@ -42,25 +42,22 @@ interface Entry {
 }
 let entry: Entry | undefined;
 
-const expect = (ms: number, tip: string): void => {
-  if (!entry) return;
-  clearTimer(entry.timer);
-  entry.timer = setTimer(() => giveUp(tip), ms);
-};
-/** The server has some seconds for its next answer. */
-const expectAnswer = (): void => expect(PATIENCE, REFUSED);
-const expectBytes = (ms = STANDSTILL): void => {
-  if (!entry) return;
-  clearTimer(entry.timer);
-  entry.timer = setTimer(() => {
-    const left = STANDSTILL - silentFor();
-    if (left > 0) expectBytes(left);
-    else giveUp(NO_DOWNLOAD);
-  }, ms);
-};
 const rest = (): void => {
   if (entry) clearTimer(entry.timer);
 };
+/** One thing at a time is waited for. */
+const waitFor = (ms: number, late: () => void): void => {
+  rest();
+  if (entry) entry.timer = setTimer(late, ms);
+};
+/** The server has some seconds for its next answer. */
+const expectAnswer = (): void => waitFor(PATIENCE, () => giveUp(REFUSED));
+const expectBytes = (ms = STANDSTILL): void =>
+  waitFor(ms, () => {
+    const left = STANDSTILL - silentFor();
+    if (left > 0) expectBytes(left);
+    else giveUp(NO_DOWNLOAD);
+  });
 const begin = (from: number): void => {
   endEntry();
   entry = { from, timer: -1 };
