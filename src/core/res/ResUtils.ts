@@ -6,6 +6,8 @@ import { Label, type Letters } from '../../engine/text';
 type Done = () => void;
 const run = (done: Done | undefined, owner: unknown): void => done?.call(owner);
 
+/** The files of a sheet of frame clips. */
+export const clipFiles = (sheet: string): string[] => [`${sheet}_json`, `${sheet}_png`];
 /** The files of a skeletal animation. */
 export const dbFiles = (name: string): string[] => ['_ske_dbbin', '_tex_json', '_tex_png'].map((end) => name + end);
 
@@ -45,14 +47,14 @@ export class ResUtils {
   }
 
   static loadRes(key: string, onReady?: Done, owner?: unknown): void {
-    bring([`${key}_json`, `${key}_png`], () => run(onReady, owner));
+    bring(clipFiles(key), () => run(onReady, owner));
   }
   static loadDBRes(key: string, onReady?: Done, owner?: unknown): void {
     bring(dbFiles(key), () => run(onReady, owner));
   }
+  /** At least one. */
   static loadKeys(keys: readonly string[], onReady: Done): void {
-    if (keys.length) bring(keys, onReady);
-    else onReady();
+    bring(keys, onReady);
   }
   /** Hands over the picture of a key, or nothing; one that is there already at once, so that nothing blinks. */
   static loadResSingle(key: string, onReady: (texture?: Texture) => void, owner?: unknown): void {

@@ -1,14 +1,11 @@
 import { T_Fish_Table } from '../../config/fish';
-import { dbFiles } from '../../core/res/ResUtils';
+import { clipFiles, dbFiles } from '../../core/res/ResUtils';
 import { FishAtlasManager } from './FishAtlasManager';
 import { skeletonOf, swimsByBones } from './Swimmer';
 import { membersOf } from './shoal';
 
-const filesOf = (art: string): string[] => {
-  if (swimsByBones(art)) return dbFiles(skeletonOf(art));
-  const sheet = FishAtlasManager.sheetOf(art);
-  return [`${sheet}_json`, `${sheet}_png`];
-};
+const filesOf = (art: string): string[] =>
+  swimsByBones(art) ? dbFiles(skeletonOf(art)) : clipFiles(FishAtlasManager.sheetOf(art));
 /** What these fish are drawn with, those of their shoals included. */
 export const fishFiles = (fishIds: readonly number[]): string[] => {
   const arts = fishIds.flatMap((id) => {

@@ -5,7 +5,7 @@ import { Act, moved, run, type Script } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
-import { dbFiles } from '../../core/res/ResUtils';
+import { clipFiles, dbFiles } from '../../core/res/ResUtils';
 import { weaponArt } from '../../core/res/skillArt';
 import type { Payout } from '../../core/session/payouts';
 import { SoundMgr } from '../../core/sound/SoundMgr';
@@ -61,11 +61,10 @@ const burstOf = (roomer: Roomer): string => (roomer.getJRainKill() ? 'fireRain_b
 
 /** What the strikes of a seat are drawn with: nobody else at the table may have them. */
 export const armsOf = (roomer: Roomer): string[] => {
-  const clip = (sheet: string): string[] => [`${sheet}_json`, `${sheet}_png`];
   const { orbs, burst } = boltOf();
   return [
-    ...(roomer.getSoonKill() ? [...clip(orbs), ...dbFiles(burst)] : []),
-    ...(roomer.getRainKill() || roomer.getJRainKill() ? [...clip(RAIN), ...dbFiles(burstOf(roomer))] : []),
+    ...(roomer.getSoonKill() ? [...clipFiles(orbs), ...dbFiles(burst)] : []),
+    ...(roomer.getRainKill() || roomer.getJRainKill() ? [...clipFiles(RAIN), ...dbFiles(burstOf(roomer))] : []),
     ...(roomer.getGBId() ? [...dbFiles(weaponArt(roomer, 'soon')), ...dbFiles(weaponArt(roomer, 'rain'))] : []),
   ];
 };
