@@ -22,7 +22,8 @@ const GROUNDS = [1, 2, 3, 4, 5, 6, 1, 7, 8, 9, 7, 10, 4, 12, 13, 8, 9, 11, 13, 4
 
 const HolidaySkin = group(PAGE).with({
   bgBmp: picture('', { left: -4, right: -4, top: -6, bottom: -4 }),
-  timeLab: wearing('center').words('', { x: 12, y: 3, size: 23 }),
+  // It lies on the holiday's own picture, whatever that is.
+  timeLab: wearing('center').words('', { x: 12, y: 3, size: 23, bold: true, outline: 0x0a2c66, outlineWidth: 5 }),
   /** What the tokens buy at best. */
   iconBmp: picture('', { x: 770, y: 8, middle: true }),
   propGroup: group({ x: 570, y: -6 }).with({

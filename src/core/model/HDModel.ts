@@ -35,6 +35,10 @@ const LASTING: ReadonlySet<string> = new Set<State>([
 const ANEW = Object.fromEntries(Object.entries(OFF).filter(([name]) => !LASTING.has(name)));
 const byKey: ReadonlyMap<number | undefined, EventName> = new Map(eventNames.map((name) => [rowOf(name).key, name]));
 
+/** The zero-price purchase, and what dresses the activity center: it opens in ponds, too, and pays in that dress. */
+const FOR_NEWCOMERS: ReadonlySet<number> = new Set(
+  (['refunds', 'center', 'discounts', 'reels', 'newYearGift', 'holiday'] as const).map((name) => EVENTS[name].key),
+);
 const CURRENCIES: Readonly<Record<number, readonly number[]>> = {
   60034: [60034, 60039, 60048, 60075],
   60035: [60035, 60040, 60049, 60076],
@@ -84,9 +88,9 @@ export class HDModel extends withFields(
     return this.panels?.has(id) ?? true;
   }
 
-  /** Takes over what the server says of its activities; type 1 speaks of the zero-price purchase only. */
+  /** Takes over what the server says of its activities; type 1 is for newcomers, who see only few of them. */
   parse({ params, type }: Pick<AppMsg.ClientParamRes, 'params' | 'type'>): void {
-    for (const param of params) if (type !== 1 || param.key === EVENTS.refunds.key) this.apply(param);
+    for (const param of params) if (type !== 1 || FOR_NEWCOMERS.has(param.key)) this.apply(param);
     redrawHall('gift');
   }
 

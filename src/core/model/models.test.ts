@@ -182,6 +182,7 @@ test.each<[number, Partial<AppMsg.KeyIntValueInt>, (hd: HDModel) => unknown[], u
   [0, { key: 3, value: 3, st: 5, et: 9 }, (hd) => [hd.getZNProp(60036), hd.znST, hd.znET], [60050, 5, 9]],
   [1, { key: 1, value: 2 }, (hd) => [hd.getHDSkin(), hd.getZZGiftActivity()], [0, 1]],
   [1, { key: 33, value: 2 }, (hd) => [hd.getZeroBuySkin()], [2]],
+  [1, { key: 16, value: 2 }, (hd) => [hd.getHYSkin()], [2]],
 ])('an answer of type %i with %o sets its own activity', (type, param, read, expected) => {
   const hd = model(HDModel);
   hd.parse(params(type, param));
