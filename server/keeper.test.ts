@@ -9,7 +9,6 @@ afterEach(() => {
 
 test('a full disk holds up only what it has not taken, and that is told once it is kept', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout'] });
-  vi.spyOn(console, 'error').mockReturnValue();
   const disk = new Set<unknown>();
   let isFull = true;
   const keeper = new Keeper(async (change) => {

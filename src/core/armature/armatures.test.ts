@@ -33,7 +33,6 @@ vi.mock('../../engine/resources', () => ({
 const factory = DBFactory.instance;
 const clock = handClock();
 const log = vi.spyOn(console, 'log').mockImplementation(() => {});
-vi.spyOn(console, 'warn').mockImplementation(() => {});
 beforeEach(() => {
   arriving = [];
   log.mockClear();

@@ -22,8 +22,6 @@ const tell = (name: string) => () => {
 };
 
 beforeEach(() => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   const names = ['bag', 'shop', 'mail'];
   useResourceList(
     {
