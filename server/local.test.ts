@@ -1,6 +1,6 @@
 import type { IncomingMessage } from 'node:http';
 import { expect, test, vi } from 'vitest';
-import { addressOf, isLocal } from './local';
+import { callerOf } from './local';
 
 const HOME = '::ffff:127.0.0.1';
 const AWAY = '192.168.1.20';
@@ -18,5 +18,5 @@ test.each([
 ])('%s', (_who, remoteAddress, headers, local, address) => {
   vi.stubEnv('TRYOUTS', '1');
   const request = { socket: { remoteAddress }, headers: { host: 'localhost:8080', ...headers } };
-  expect([isLocal(request as IncomingMessage), addressOf(request as IncomingMessage)]).toEqual([local, address]);
+  expect(callerOf(request as IncomingMessage)).toEqual({ local, address });
 });

@@ -11,15 +11,17 @@ const callersOf = ({ socket, headers }: IncomingMessage): string[] => {
 
 /** Whether the game is tried out: `npm start` sets it. What keeps hours is open all day then. */
 export const isTryout = (): boolean => process.env.TRYOUTS === '1';
+/** Whether the game's own page asks: browsers name the page that does. */
+export const isOwnPage = ({ headers: { host, origin } }: IncomingMessage): boolean =>
+  origin !== undefined && origin.replace(/^https?:\/\//, '') === host;
 /**
  * Whether somebody tries the game out on his own machine: orders and test accounts are his. Pages of other sites that
  * are open in his browser stay outside.
  */
-export const isLocal = (request: IncomingMessage): boolean => {
+const isLocal = (request: IncomingMessage): boolean => {
   const { host = '', origin } = request.headers;
-  const isOwnPage = origin === undefined || origin.replace(/^https?:\/\//, '') === host;
   const isHere = callersOf(request).every((address) => LOOPBACK.test(address));
-  return isTryout() && isHere && OWN_NAME.test(host) && isOwnPage;
+  return isTryout() && isHere && OWN_NAME.test(host) && (origin === undefined || isOwnPage(request));
 };
 
 /** Who asks, with a connection or without. */
@@ -37,7 +39,7 @@ export const homeOf = (address: string): string => {
   return [...start, ...zeros, ...end].slice(0, 4).join(':');
 };
 /** Who calls: behind a proxy of this machine, whom that names. */
-export const addressOf = (request: IncomingMessage): string => {
+const addressOf = (request: IncomingMessage): string => {
   const [address, named = address] = callersOf(request).reverse();
   return homeOf(LOOPBACK.test(address) ? named : address);
 };

@@ -2,7 +2,7 @@ import type { Server } from 'node:http';
 import { WebSocketServer } from 'ws';
 import { Connection } from './connection';
 import { game } from './game';
-import { addressOf, isLocal } from './local';
+import { callerOf } from './local';
 import { seatAt } from './room/rooms';
 
 /** No client has more to say at once. */
@@ -63,7 +63,8 @@ export const openSockets = (server: Server): void => {
       return;
     }
     sockets.handleUpgrade(request, socket, head, (native) => {
-      const line = new Connection(native, path, request.headers.host ?? '', isLocal(request), addressOf(request));
+      const { local, address } = callerOf(request);
+      const line = new Connection(native, path, request.headers.host ?? '', local, address);
       native.on('message', (data: Buffer) => game.receive(line, data));
       native.on('pong', (mark: Buffer) => line.hearPong(mark.toString()));
       native.on('error', () => line.end());

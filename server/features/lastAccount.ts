@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import type { ServerResponse } from 'node:http';
 import { lskOf, playerByLsk, same } from '../accounts';
 import { game } from '../game';
-import type { Caller } from '../local';
+import { type Caller, isOwnPage } from '../local';
 import type { PlayerData } from '../player';
 
 /**
@@ -18,9 +18,6 @@ const proofOf = (key: string): string => createHash('sha256').update(key).digest
 const proves = ({ key, oldKey }: PlayerData, proof: string): boolean =>
   same(proof, proofOf(key)) || (oldKey !== undefined && same(proof, proofOf(oldKey)));
 
-/** Only the game's own page asks here. */
-const isOwnPage = ({ req: { headers } }: ServerResponse): boolean =>
-  headers.origin !== undefined && headers.origin.replace(/^https?:\/\//, '') === headers.host;
 const keep = (response: ServerResponse, text: string, seconds: number): void => {
   const secure = response.req.headers.origin?.startsWith('https:') ? '; Secure' : '';
   const rules = `Path=/${PATH}; Max-Age=${seconds}; HttpOnly; SameSite=Strict${secure}`;
@@ -30,7 +27,7 @@ const keep = (response: ServerResponse, text: string, seconds: number): void => 
 export const requests = {
   /** Keeps the account that a login key opens, forgets one by its number, or tells which is kept. */
   [PATH]({ lsk, forgotten }: Record<string, unknown>, _caller: Caller, response: ServerResponse): object | string {
-    if (!isOwnPage(response)) return '';
+    if (!isOwnPage(response.req)) return '';
     if (lsk !== undefined) {
       const player = playerByLsk(String(lsk));
       if (player) keep(response, `${player.id}.${proofOf(player.key)}`, YEAR);
