@@ -65,7 +65,12 @@ export const rivalsUpTo =
  * the best to what the last paid place asks for.
  */
 export const rivalsBetween =
-  (name: string, best: number, last: number, bandsOf: () => readonly { rank: number }[], from?: number): Rivals =>
+  (
+    name: string,
+    { best, last }: { best: number; last: number },
+    bandsOf: () => readonly { rank: number }[],
+    from?: number,
+  ): Rivals =>
   (run) => {
     const faces = facesOf(name, run);
     const bands = bandsOf();

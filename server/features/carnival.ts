@@ -25,8 +25,6 @@ const TICKET = 60028;
 /** What a ticket is worth when the week is over. */
 const COINS_A_TICKET = 1e7;
 const TICKETS_MAIL = 32;
-/** Of the server's own players: the best, and the last who is paid. Signing in each day is good for 54 points. */
-const RIVALS = [500, 70] as const;
 const DAYS = 1;
 /** The albums with the points of a card. */
 const ALBUMS: Readonly<Record<number, number>> = { 2: 1, 3: 3, 4: 10 };
@@ -88,7 +86,12 @@ const carnival: EventRow<Carnival> = {
   settle: ({ no }) => payPlaces(board, no, T_HdjnhRank_Table.getAllVo(), '收集'),
 };
 export const events = [carnival];
-const board = new Board('carnival', carnival, rivalsBetween('carnival rivals', ...RIVALS, T_HdjnhRank_Table.getAllVo));
+// Signing in each day is good for 54 points: that alone wins no place.
+const board = new Board(
+  'carnival',
+  carnival,
+  rivalsBetween('carnival rivals', { best: 500, last: 70 }, T_HdjnhRank_Table.getAllVo),
+);
 const stateFor = (player: PlayerData): Carnival | undefined => stateOf(player, carnival, fresh);
 const runs = (): boolean => !!runOf(carnival);
 

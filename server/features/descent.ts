@@ -28,8 +28,6 @@ const [STAR, SCORE] = [60063, 60064];
 const COINS_A_STAR = 1e9;
 const RED = EVENTS.descent.red;
 const RANK = 20;
-/** Of the server's own players: the best, and the last who is paid. */
-const RIVALS = [600, 300] as const;
 const [DRAWN, CLAIMED] = [1, 2];
 /** The weapon comes with the last of so many draws, if luck hasn't brought it before. */
 const SURE = 600;
@@ -87,7 +85,7 @@ export const events = [descent];
 const board = new Board(
   'descent',
   descent,
-  rivalsBetween('descent rivals', ...RIVALS, () => T_Gb_Rank_Table.getWithSession(FIRST)),
+  rivalsBetween('descent rivals', { best: 600, last: 300 }, () => T_Gb_Rank_Table.getWithSession(FIRST)),
 );
 const stateFor = (player: PlayerData): Descent | undefined => stateOf(player, descent, fresh);
 

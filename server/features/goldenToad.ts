@@ -25,8 +25,6 @@ const CHANCES = [2, 16, 14, 12, 14, 8, 5, 14, 0.3, 3, 0.15, 12];
 const SHARES = [0.05, 0.1, 0.3];
 /** The hoard begins with so much, and every draw adds to it. */
 const [SEED, SHARE_OF_DRAW] = [1e11, 1e9];
-/** Of the server's own players: the best, and the last who is paid. */
-const RIVALS = [100_000, 1000] as const;
 /** All others who hope for luck: together they reach the highest step late in a run. */
 const CROWD = 32e6;
 /** With so much luck in all, the prizes of the places are so many times as high. */
@@ -65,7 +63,11 @@ export const goldenToad: EventRow<Toad> = {
   },
 };
 export const events = [goldenToad];
-const board = new Board('luck', goldenToad, rivalsBetween('luck rivals', ...RIVALS, T_ACDuanwuRank_Table.getAllVo));
+const board = new Board(
+  'luck',
+  goldenToad,
+  rivalsBetween('luck rivals', { best: 100_000, last: 1000 }, T_ACDuanwuRank_Table.getAllVo),
+);
 const toadOf = (player: PlayerData): Toad | undefined => stateOf(player, goldenToad, () => ({ card: 0, luck: 0 }));
 const hoard = (): Hoard =>
   game.shared<Hoard>('hoard', () => ({ coins: SEED, winner: botName(), won: Math.round(SEED * SHARES[0]) }));

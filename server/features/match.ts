@@ -26,8 +26,6 @@ const BULLETS = 1200;
 const LUCK = 1.3;
 const [OPENS, CLOSES] = [9, 21];
 const SUNDAY = 0;
-/** Of the server's own players: the best, and the last who is paid. */
-const RIVALS = [3300, 1500] as const;
 /** Each run raises what the next one counts, in percent. */
 const [RAISE, MOST_RAISE] = [2, 10];
 
@@ -46,7 +44,7 @@ const newBoard = ({ id, award }: T_Match): Board =>
   new Board(
     `match ${id}`,
     day,
-    rivalsBetween(`match ${id} rivals`, ...RIVALS, () => award, 0),
+    rivalsBetween(`match ${id} rivals`, { best: 3300, last: 1500 }, () => award, 0),
   );
 const boards = new Map<number, Board>();
 const boardOf = (match: T_Match): Board => {

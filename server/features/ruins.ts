@@ -37,8 +37,6 @@ const FLOOR = 10;
 const WELCOME = 70;
 /** Four times a day a climb is free. */
 const FREE_HOURS = 6;
-/** Of the server's own players: the best, and the last who is paid. */
-const RIVALS = [700, 10] as const;
 const GOODS = [167, 168, 169, 170, 171];
 /** By the counted boxes. */
 const BOXES: readonly Pair[][] = [
@@ -97,7 +95,11 @@ const ruins: EventRow<Ruins> = {
 };
 export const events = [ruins];
 const runs = (): boolean => !!runOf(ruins);
-const board = new Board('ruins', ruins, rivalsBetween('ruins rivals', ...RIVALS, T_ClimbTowerTank_Table.getAllVo));
+const board = new Board(
+  'ruins',
+  ruins,
+  rivalsBetween('ruins rivals', { best: 700, last: 10 }, T_ClimbTowerTank_Table.getAllVo),
+);
 export const ranks: Ranks = {
   [RANK]: ({ player }) => leadersOf(board, player, T_ClimbTowerTank_Table.getAllVo()),
 };

@@ -25,8 +25,6 @@ import { countOf, countTasks, dueOf, noCounts, type TaskCounts, takeReward } fro
 
 const RED = EVENTS.skyTower.red;
 const [RANK, TICKET] = [24, 60080];
-/** Of the server's own players: the best, and the last who is paid. */
-const RIVALS = [90, 20] as const;
 const [CLIMB, TASKS, SHOP] = [1, 2, 3];
 const [CLIMBED, CLAIMED] = [1, 2];
 const [CARDS, LOCKS, A_DAY] = [3, 2, 20];
@@ -51,7 +49,11 @@ export const skyTower: EventRow<Tower> = {
   settle: (run) => payPlaces(board, run.no, T_Ttt_Rank_Table.getAllVo(), '通天榜'),
 };
 export const events = [skyTower];
-const board = new Board('skyTower', skyTower, rivalsBetween('tower rivals', ...RIVALS, T_Ttt_Rank_Table.getAllVo));
+const board = new Board(
+  'skyTower',
+  skyTower,
+  rivalsBetween('tower rivals', { best: 90, last: 20 }, T_Ttt_Rank_Table.getAllVo),
+);
 export const ranks = {
   [RANK]: ({ player }: Session) => leadersOf(board, player, T_Ttt_Rank_Table.getAllVo()),
 };

@@ -26,8 +26,6 @@ import { countOf, countTasks, dueOf, noCounts, type TaskCounts, takeReward } fro
 
 const { key: KEY, red: RED } = EVENTS.vault;
 const RANK = 21;
-/** Of the server's own players: the best, and the last who is paid. */
-const RIVALS = [2400, 400] as const;
 const NAME = '神器宝库';
 const [FIRST_SEASON, SEASONS] = [31, 18];
 const [DRAWN, CLAIMED] = [1, 2];
@@ -82,7 +80,11 @@ const season: EventRow<Season> = {
   },
   settle: (run) => payPlaces(board, run.no, T_Fsbk_Rank_Table.getAllVo(), '封神'),
 };
-const board = new Board('vault', season, rivalsBetween('vault rivals', ...RIVALS, T_Fsbk_Rank_Table.getAllVo));
+const board = new Board(
+  'vault',
+  season,
+  rivalsBetween('vault rivals', { best: 2400, last: 400 }, T_Fsbk_Rank_Table.getAllVo),
+);
 const stateFor = (player: PlayerData): Season | undefined => stateOf(player, season, fresh);
 const runs = (): boolean => !!runOf(season);
 
