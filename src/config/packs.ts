@@ -9,6 +9,8 @@ export interface Pack {
   price: Pair;
   /** Coins or energy: what bonuses raise. */
   money?: Pair;
+  /** All of a player's bonuses together raise it: only there a badge may tell of them. */
+  isRaised: boolean;
   /** Everything else; `time` in days, 0 for ever. */
   rest: TimedReward[];
 }
@@ -38,12 +40,14 @@ const daysOf = ({ gunAwardTime, wingAwardTime }: T_Shop, itemId: number): number
   return type === BagItemType.WING ? wingAwardTime : 0;
 };
 const read = (good: T_Shop): Pack => {
+  const { bonus = 'both' } = good;
   const [itemId, count = 0] = good.price.split('_').map(Number);
   const award = pairsOf(good.award);
   const money = award.find(isMoney);
   return {
     price: [itemId, count],
     money,
+    isRaised: money !== undefined && (bonus === 'both' || bonus === 'total'),
     rest: award
       .filter((pair) => pair !== money)
       .map(([id, amount]) =>
@@ -69,19 +73,16 @@ export const packOf = (shopId: number): Pack | undefined => {
 /** On these shelves the first purchase brings something more. */
 const WELCOMES: ReadonlySet<number> = new Set([ShopType.Gold, ShopType.Gem, ShopType.Ticket]);
 
-/** Whether all of a player's bonuses together raise a good's coins or energy: only there a badge may tell of them. */
-export const isRaised = ({ bonus = 'both' }: Pick<T_Shop, 'bonus'>): boolean => bonus === 'both' || bonus === 'total';
-
 /** What a buyer gets: cells show it, the server pays it. */
 export const paid = (shopId: number, { total, gun, gifts = 0, isFirst = false }: Buyer): TimedReward[] => {
   const good = T_Shop_Table.getVoById(shopId);
   if (!good) return [];
-  const { price, money, rest } = read(good);
+  const { price, money, isRaised, rest } = read(good);
   const { bonus = 'both' } = good;
   const rewards = [...rest];
   if (money) {
     const [itemId, amount] = money;
-    const all = isRaised(good) ? 1 + total / 100 : 1;
+    const all = isRaised ? 1 + total / 100 : 1;
     const own = itemId === PropEnum.GOLD && (bonus === 'gun' || bonus === 'both') ? 1 + gun : 1;
     const free = price[1] ? 1 : 1 + gifts / 100;
     // A share like 1.1 x 1.2 falls a hair short of what it means.

@@ -1,6 +1,6 @@
 import { CoinChangeType, PropEnum } from '../../config/enums/items';
 import { T_Shop_Table } from '../../config/general';
-import { isRaised, type Pack, packOf, paid } from '../../config/packs';
+import { type Pack, packOf, paid } from '../../config/packs';
 import type { TimedReward } from '../../config/table';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL } from '../../core/kit';
@@ -148,7 +148,7 @@ export class OfferBoard extends BoardUI implements IPageItem {
     headLab.text = headline(head);
     // What still comes on would be put back where it stood.
     if (isNew) this.entrance.end();
-    this.showBonus(shopId, pack.money && head);
+    this.showBonus(shopId, pack.isRaised ? head : undefined);
     headLab.y = addGroup.visible && this.badge?.visible ? OVER_BADGE : ALONE;
     awardRow.show(shown.map(({ itemId, count, time }) => ({ itemId, count, expried: time })));
     awardRow.scale.set(Math.min(this.largest, (this.offerGroup.width - ASIDE) / (STEP * shown.length)));
@@ -180,12 +180,11 @@ export class OfferBoard extends BoardUI implements IPageItem {
     this.nameLab.text = name;
     this.stage.hold(figure);
   }
-  /** Only where it raises what is in the pack. */
+  /** How much of the money comes from the player's bonuses. */
   private showBonus(shopId: number, money?: TimedReward): void {
     const { addGroup, baseLab } = this;
-    addGroup.visible = money !== undefined && isRaised(T_Shop_Table.getVoById(shopId) ?? {});
-    baseLab.visible = addGroup.visible;
-    if (!money || !addGroup.visible) return;
+    addGroup.visible = baseLab.visible = money !== undefined;
+    if (!money) return;
     const base = paid(shopId, { ...buyer(), total: 0 }).find(({ itemId }) => itemId === money.itemId);
     baseLab.text = withoutBonus(base?.count ?? 0, money.count);
     const kind = money.itemId === PropEnum.GOLD ? CoinChangeType.COIN : CoinChangeType.PET;

@@ -1,6 +1,5 @@
 import { CoinChangeType, PropEnum } from '../../config/enums/items';
-import { T_Shop_Table } from '../../config/general';
-import { isRaised, packOf, paid } from '../../config/packs';
+import { packOf, paid } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
@@ -106,8 +105,7 @@ export class PackCell extends PackUI {
         this.totalLab.size = NAMED;
       }
       if (look.base === 'above') this.baseLab.text = withoutBonus(base, money.count);
-      if (isRaised(T_Shop_Table.getVoById(shopId) ?? {}))
-        this.addGroup.addChild(new AddBtn(isCoin ? CoinChangeType.COIN : CoinChangeType.PET, 13));
+      if (pack?.isRaised) this.addGroup.addChild(new AddBtn(isCoin ? CoinChangeType.COIN : CoinChangeType.PET, 13));
     } else if (look.icon) this.moneyBmp.key = look.icon(shopId);
     const rest = pack?.rest.slice(0, SHOWN) ?? [];
     const size = rest.length < SHOWN ? AWARD : SMALL;
