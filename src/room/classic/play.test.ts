@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { find, pass, press, release, shows, step, tap, tapAt, texts } from '../../../test/stage';
+import { find, givePictures, pass, press, release, shows, step, tap, tapAt, texts } from '../../../test/stage';
 import { leavePond, sitDown } from '../../../test/stage/pond';
 import { Scene } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
@@ -20,6 +20,7 @@ import { rcvPondFishes } from '../../core/session/seats';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { HandEnum, HandUtils } from '../../core/ui/HandUtils';
 import { TimeUtil } from '../../core/util/TimeUtil';
+import { isLoaded, useResourceList } from '../../engine/resources';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { RoomMediator } from './RoomMediator';
 import { RoomView } from './RoomView';
@@ -366,6 +367,18 @@ test('a boss that leaves before it has entered never comes', () => {
   say(Id.FishRemoveMsg, { fishUid: 1 });
   step(4000);
   expect(room.getFishList().map((action) => action.getActor().getUniqId())).toEqual([2]);
+});
+
+test('the art of a boss is brought while he is announced', async () => {
+  const boss = 604;
+  Director.getModelByKey(RoomModel).addFishVOIds([boss]);
+  const body = 'act_mylgyc_ske_dbbin';
+  const resources = { [body]: { type: 'binary', url: body } } as const;
+  useResourceList({ resources, groups: {} }, '', { fetch: async () => new Response('bones'), picture: vi.fn() });
+  say(Id.AddFish, { type: AddFishType.FISH, fishId: boss, pathId: 900_001, uniId: [{ id: 1 }], speed: 1 });
+  await vi.waitFor(() => expect(isLoaded(body)).toBe(true));
+  expect(room.getFishList()).toEqual([]);
+  await givePictures({});
 });
 
 test('auto play uses the cards that it may, and stops after the last of them', () => {

@@ -1,9 +1,11 @@
 import { AddFishType, FishGroupType, pondState } from '../../../config/enums/pond';
-import { T_FishGroup_Table } from '../../../config/fish';
+import { T_Fish_Table, T_FishGroup_Table } from '../../../config/fish';
 import { CONFIG } from '../../../core/CONFIG';
 import { Log } from '../../../core/Log';
 import { RoomModel } from '../../../core/model/RoomModel';
 import { NotifyEnum } from '../../../core/NotifyEnum';
+import { bossBody } from '../../../core/res/bossArt';
+import { ResUtils } from '../../../core/res/ResUtils';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { popTips } from '../../../core/ui/tips';
 import { getTimer } from '../../../engine/clock';
@@ -102,6 +104,8 @@ export class Pond extends Duty {
       arrivals.isIcy ||= frozen;
       this.stayOut(ids[0]);
       this.entering.set(ids[0], setTimer(enter, this.desk.getCreateTiem(fishId)));
+      // While he is announced: what lay there unseen has left the memory, and he would come in pieces.
+      ResUtils.loadKeys(bossBody(T_Fish_Table.getVoByKey(fishId)?.resRunUrl ?? ''), () => {});
     } else if (type === AddFishType.FISH_GROUP) {
       const group = T_FishGroup_Table.getVoByKey(fishId);
       if (!group) Log.warn(`鱼组不存在fishId:${fishId}`);
