@@ -23,6 +23,21 @@ export const COUNT_DECODED = `{
 /** MB of pictures that lie decoded beside their copy on the graphics card. */
 export const decodedOf = (player: Player): Promise<number> => player.page.evaluate('decoded()');
 
+interface Steered {
+  _connection: { toImpl(page: unknown): { delegate: { _mainFrameSession: { _client: Session } } } };
+}
+interface Session {
+  send(method: string): Promise<unknown>;
+}
+/**
+ * Whoever steers a page has its browser keep all that comes over the line, up to 200 MB in the page's process. No player's
+ * browser does: from here on it keeps nothing.
+ */
+export const keepNoAnswers = async ({ page }: Player): Promise<void> => {
+  const { _connection } = page as unknown as Steered;
+  await _connection.toImpl(page).delegate._mainFrameSession._client.send('Network.disable');
+};
+
 /** MB that the page's process holds for itself; only Linux tells. */
 export const processOf = async (player: Player): Promise<number> => {
   const session = await player.page.context().browser()?.newBrowserCDPSession();

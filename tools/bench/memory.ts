@@ -2,7 +2,7 @@ import { isStanding, kindsOf } from '../../server/room/kinds';
 import { loadTables } from '../../src/config/tables';
 import { Player, startGame, stopGame, tellServer } from '../../test/journey/browser';
 import { heapOf } from './_heap';
-import { COUNT_DECODED, decodedOf, processOf } from './_process';
+import { COUNT_DECODED, decodedOf, keepNoAnswers, processOf } from './_process';
 
 /** An evening of twenty minutes: `ROUNDS=5 npm run bench memory`. */
 const { ROUNDS = '3' } = process.env;
@@ -69,6 +69,7 @@ export const bench = async (): Promise<Record<string, string | number>> => {
   const player = await Player.open('/', SMALL);
   await player.page.addInitScript(COUNT_DECODED);
   await player.page.reload();
+  await keepNoAnswers(player);
   await player.tap('tyBtn');
   await player.tap('btnNickLogin');
   await player.type('login_user', 'rich');
