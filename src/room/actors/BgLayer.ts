@@ -76,8 +76,10 @@ export class BgLayer extends Component {
       if (texture) this.bg.texture = texture;
       const { width, height } = this.bg;
       this.bg.scale.set(Math.max(1, stage.width / (width || stage.width), stage.height / (height || stage.height)));
-      this.life?.destroy({ children: true });
+      const old = this.life;
       this.life = this.addChildAt(new PondLife(ground), 1);
+      // Last: its art serves the new one, too.
+      old?.destroy();
       done?.();
     });
   }
