@@ -16,6 +16,7 @@ import { VersionController } from './core/res/VersionController';
 import { Director } from './core/screens/Director';
 import { PLATFORM_ID } from './core/session/BaseSdk';
 import * as GlobalManager from './core/session/GlobalManager';
+import { ROOM_ART } from './core/session/hall';
 import { checkNewGunPopup } from './core/session/promotions';
 import { QDModel } from './core/session/QDModel';
 import { initRoomCards } from './core/session/rooms';
@@ -84,8 +85,6 @@ const STEPS = [
   { key: 'hallui', group: ['hallui'], desc: '正在读取本地大厅UI资源~' },
   { key: 'load1', group: ['dbAni', 'common', 'commonui'], desc: '正在读取本地龙骨资源~' },
 ];
-
-const ROOM_ART = ['fishing', 'fishes', 'entryWave'];
 
 /** From an empty page to the login screen. */
 export const startUp = async (): Promise<void> => {
@@ -291,7 +290,6 @@ const startScene = (): void => {
   GlobalManager.closeLoadHallUI();
   removeSplash();
   GlobalManager.bringLoadPicture(RequesetRoomState.ROOM1);
-  // What every room needs comes while the player still looks around, and stays.
   for (const name of ROOM_ART) loadGroupAside(name);
   GlobalManager.scenes.bringRooms?.().catch(() => Log.warn('The scripts of ponds have not come yet'));
   setTimer(() => shell().call(CenterEvent.SNATIVE_CLOSE_LOADING_VIEW, 'close'), 500);

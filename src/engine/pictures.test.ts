@@ -1,6 +1,6 @@
 import { type GlRenderingContext, GlTexture, GlTextureSystem, type Texture } from 'pixi.js';
 import { afterEach, expect, test, vi } from 'vitest';
-import { openPicture, prepared } from './pictures';
+import { letGo, openPicture, prepared } from './pictures';
 
 class Bitmap {
   constructor(
@@ -78,4 +78,16 @@ test('a picture that is given back takes its pixels along, also those on their w
   drawn.source.removeAllListeners();
   drawn.source.unload();
   await settled();
+});
+
+test('a picture that is shown once more after it was let go leaves the card again', async () => {
+  const picture = await ask(64);
+  letGo(picture.source);
+  const { shown, draw } = card();
+  draw(picture);
+  await settled();
+  expect(shown).toEqual([0, 64]);
+  const gone = vi.fn();
+  picture.source.on('unload', gone);
+  await vi.waitFor(() => expect(gone).toHaveBeenCalled());
 });

@@ -29,6 +29,8 @@ class PictureSource extends TextureSource {
   /** Whether a card has shown it, and whether anybody waits for pixels on their way. */
   private shown = false;
   private wanted = false;
+  /** Nobody keeps it any more: whoever shows it once more is the last. */
+  loose = false;
 
   constructor(
     private readonly file: Blob,
@@ -43,6 +45,7 @@ class PictureSource extends TextureSource {
     if (this.bitmap) {
       gl.texImage2D(target, 0, internalFormat, format, type, this.bitmap);
       this.shown = true;
+      if (this.loose) setTimeout(rest, LINGER, this);
       // Not at once: another renderer that shows it is told in the same breath.
       queueMicrotask(this.drop);
       return;
@@ -109,10 +112,17 @@ export const openPicture = async (file: Blob): Promise<Texture> =>
 export const prepared = (content: unknown): Promise<void> | undefined =>
   content instanceof Texture && content.source instanceof PictureSource ? content.source.prepare() : undefined;
 
+/** What nobody has drawn yet takes no room on the graphics card. */
+export const wasDrawn = ({ source }: Texture): boolean => source._gcLastUsed >= 0;
 /** What was drawn so lately is still on the screen. */
 const LINGER = 500;
 /** Takes a picture off the graphics card, as soon as no closing animation shows it any more. */
-export const letGo = (source: TextureSource): void => {
-  if (performance.now() - source._gcLastUsed < LINGER) setTimeout(letGo, LINGER, source);
+export const rest = (source: TextureSource): void => {
+  if (performance.now() - source._gcLastUsed < LINGER) setTimeout(rest, LINGER, source);
   else source.unload();
+};
+/** The same for good: a prize that still flies over the next scene doesn't bring it back for ever. */
+export const letGo = (source: TextureSource): void => {
+  if (source instanceof PictureSource) source.loose = true;
+  rest(source);
 };

@@ -1,5 +1,5 @@
 import { Texture, TextureSource } from 'pixi.js';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import * as resources from './resources';
 
 let asked: string[];
@@ -170,4 +170,21 @@ test('what was fetched by its key alone goes with the scene, what a group holds 
   expect(resources.getTexture('coin')).toBeDefined();
   resources.dropLoose();
   expect([resources.getTexture('coin'), resources.getJson('table_json')]).toEqual([undefined, { a: 1 }]);
+});
+
+test('a resting group leaves the graphics card to others, but keeps its files', async () => {
+  const gone = vi.fn();
+  for (const name of ['room', 'window']) {
+    resources.makeGroup(name, ['coin']);
+    resources.loadGroup(name);
+  }
+  await settled();
+  const { source } = resources.getTexture('coin') ?? Texture.EMPTY;
+  source._gcLastUsed = 0;
+  source.on('unload', gone);
+  resources.restGroups(['room']);
+  expect(gone).not.toHaveBeenCalled();
+  resources.releaseGroup('window');
+  resources.restGroups(['room']);
+  expect([gone.mock.calls.length, resources.isLoaded('coin')]).toEqual([1, true]);
 });

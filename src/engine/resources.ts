@@ -1,6 +1,6 @@
 import { Rectangle, Texture } from 'pixi.js';
 import { ASIDE, behindAll, clearLine, download, hasten, inTurn, LineBroken, type Turn } from './line';
-import { letGo, openPicture, prepared } from './pictures';
+import { letGo, openPicture, prepared, rest, wasDrawn } from './pictures';
 import type { ResourceEntry, ResourceList } from './resourceList';
 
 /** How bytes and pictures come in: the page's own ways, or those of a test. */
@@ -281,6 +281,8 @@ const load = (name: string, { progress, done }: GroupEvents, atOnce: number, ran
       const job = bring(file, rank);
       job.then(() => progress?.(++ready, total));
       if (!(await job)) failed.push(file);
+      // What somebody waits for is shown as a whole.
+      if (!rank) await prepared(loaded.get(file));
     }
   };
   Promise.all(Array.from({ length: Math.min(atOnce, files.length) }, strand)).then(() => {
@@ -302,10 +304,27 @@ export const dropRes = (keys: readonly string[]): void => forget(keys.flatMap((k
 /** Lets go of all that was fetched by its key alone, as shows and rare fish are. */
 export const dropLoose = (): void => forget([...loaded.keys()].map(fileOf));
 
-/** Lets go of those files that no loaded group holds. */
+/** Takes the pictures of groups off the graphics card that no other loaded group shows; their files stay. */
+export const restGroups = (names: readonly string[]): void => {
+  for (const file of unheld(
+    names.flatMap((name) => [...filesOf(name)]),
+    names,
+  )) {
+    const content = loaded.get(file);
+    if (content instanceof Texture && wasDrawn(content)) rest(content.source);
+  }
+};
+
+/** Those of some files that no loaded group holds, but for the ones named. */
+const unheld = (files: Iterable<string>, besides: readonly string[] = []): Set<string> => {
+  const free = new Set(files);
+  for (const [name, { held }] of groups) {
+    if (held && !besides.includes(name)) for (const file of filesOf(name)) free.delete(file);
+  }
+  return free;
+};
 const forget = (files: Iterable<string>): void => {
-  const gone = new Set(files);
-  for (const [name, { held }] of groups) if (held) for (const file of filesOf(name)) gone.delete(file);
+  const gone = unheld(files);
   for (const file of gone) {
     if (!asked.has(file)) loading.delete(file);
     const content = loaded.get(file);

@@ -1,6 +1,6 @@
 import { RequesetRoomState } from '../../config/enums/status';
 import { isComputer } from '../../engine/platform';
-import { loadGroupAside } from '../../engine/resources';
+import { loadGroupAside, restGroups } from '../../engine/resources';
 import { CONFIG } from '../CONFIG';
 import { NetManager } from '../net/NetManager';
 import * as LoaderUtils from '../res/LoaderUtils';
@@ -13,6 +13,8 @@ import { closeLoadRoomUI } from './loadViews';
 import { um } from './player';
 import { loginOver, scenes } from './session';
 
+/** What every room needs: it comes while the player still looks around, and stays. */
+export const ROOM_ART = ['fishing', 'fishes', 'entryWave'];
 /** What celebrates a reward comes behind the first scene: no win waits for it. */
 const REWARDS = ['gainui', 'multgain'];
 let hasRewards = false;
@@ -42,6 +44,8 @@ export const reconnect = (): void => {
   destoryRoomRes();
   um().setRoomType(RequesetRoomState.HALL);
   showScene(scenes.hall());
+  // A phone has one memory for graphics and all else.
+  if (!isComputer()) restGroups(ROOM_ART);
 };
 /** The same at the end of a login. */
 export const enterFishMain = (): void => {
