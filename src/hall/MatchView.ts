@@ -31,7 +31,7 @@ const MatchListUI = late(() => {
     carGroup: group({ x: 600, y: top + HIGH + 70 }),
     listScroller: scroller({ left: 200, right: 0, top: top - 12, height: HIGH + 24 }).with({ matchListGroup: group() }),
     btnGroup: group(
-      { x: 50, y: top + 20, width: 170, height: 72, middle: true },
+      { x: 50, y: top + 30, width: 170, height: 72, middle: true },
       picture('cui_btn_gold_png', {
         borders: 30,
         left: 0,

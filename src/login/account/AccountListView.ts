@@ -64,6 +64,7 @@ const AccountListSkin = group().with({
     picture('cui_window_png', { borders: 90, ...ALL }),
     words('选择账号', { centerX: 0, top: 42, size: 32, bold: true, color: 0xffe27a }),
   ).with({
+    noneLab: words('这台设备上还没有账号', { centerX: 0, y: 226, size: 26 }),
     list: scroller({ x: 50, y: 96, width: 380, height: 300 }).with({ listGroup: group() }),
     createBtn: button('创建新账号', { centerX: 0, bottom: 36, width: 270 }),
     closeBtn: cross,
@@ -88,6 +89,7 @@ export class AccountListView extends skinned(AccountListSkin, UIBase) {
   setAccountList(): void {
     this.listGroup.removeChildren();
     const records = Director.getModelByKey(CacheModel).getRecord();
+    this.noneLab.visible = !records.length;
     for (const [i, record] of records.entries()) {
       const item = (this.items[i] ??= new AccountItem());
       item.setData(record, i === 0, records.length > 1);
