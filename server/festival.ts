@@ -128,7 +128,7 @@ const takeBack = (player: PlayerData, no: No): void => {
   }
   for (const itemId of [treasure, score]) take(player, itemId, amountOf(player, itemId));
 };
-/** Two weeks after two weeks, each in the dress of its season. */
+/** One after the other, two weeks each, in the dress of its season. */
 export const feast: EventRow<Feast> = {
   ...listed('festival'),
   params: (run) => [{ key: KEY, value: noOf(run), subState: 1 }],

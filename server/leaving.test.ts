@@ -95,6 +95,7 @@ test('who leaves while a boss still plays out is heard of at once', async () => 
   const { pond } = seat.room;
   const types = new Set(BONUSES.map(({ type }) => type));
   const boss = Object.values(T_Fish_Table.getAllVo()).find((kind) => kind.isBoss && types.has(kind.functionType))!;
+  pond.clear();
   win(seat, pond.put(boss, pond.bossWay(boss)!), 100);
   expect(await reader.hears('BroadcastMessage')).toBe(false);
   room.send('QuitRoom');

@@ -1,7 +1,7 @@
 import { FishGroupType } from '../../src/config/enums/pond';
 import { type T_Fish, T_Fish_Table, type T_FishGroup, T_FishGroup_Table } from '../../src/config/fish';
 import { GROWING } from '../../src/config/growth';
-import { uniform } from '../dice';
+import { shuffled, uniform } from '../dice';
 import { games } from './games';
 import { type Crowd, crowdOf, isLarge, reachOf } from './kinds';
 import { drawn } from './odds';
@@ -48,11 +48,6 @@ const ENTRY = 5000;
 
 const offsetsOf = ({ pos }: T_FishGroup): Point[] =>
   pos.split('|').map((place) => place.split(',').map(Number) as Point);
-const shuffled = <T>(all: T[]): T[] =>
-  all
-    .map((one) => ({ one, at: Math.random() }))
-    .sort((a, b) => a.at - b.at)
-    .map(({ one }) => one);
 
 /** What comes into the pond and when: schools, lone treasures, now and then a boss, and every few minutes a tide. */
 export class Arrivals {

@@ -243,11 +243,14 @@ test.each([
   equip(player);
   const seat = room.sit(player, true)!;
   const kind = kindsOf(4).find(({ id }) => id === 201)!;
-  const put = (): Swimmer => room.pond.put(kind, room.pond.bossWay(kind)!);
+  // Another boss may stand where this one wants to.
+  const put = (): Swimmer => {
+    room.pond.clear();
+    return room.pond.put(kind, room.pond.bossWay(kind)!);
+  };
   const worth = paidBy(seat, put(), PRICE);
   player.coins = 0;
   for (let i = 0; i < CATCHES; i++) {
-    room.pond.clear();
     win(seat, put(), PRICE);
     for (const game of playingOf(seat)) end(seat, game);
   }
