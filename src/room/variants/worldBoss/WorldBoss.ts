@@ -97,11 +97,10 @@ export class WorldBoss extends Duty {
     const waited = model.getWBStatus() === State.COMING && Boolean(this.status.parent);
     model.setMessage(message);
     if (!model.isHere()) {
-      // Its fall may still have to be shown.
+      // The message tells how strong the next one will be, and this one's fall may still have to be shown.
       if (!model.noticeing() && !model.isNotice()) this.leave();
       return;
     }
-    // Afterwards it is told how strong the next one will be.
     this.setHp(Number(message.hpNum));
     if (message.status === State.ON) this.addWorldBoss1Fish(waited);
     else this.tellStatus('coming', model.getETime());
