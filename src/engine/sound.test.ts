@@ -126,3 +126,16 @@ test('of many effects those stay that were heard last', async () => {
   await load(others[8]);
   expect([sound.isSoundReady(first), sound.isSoundReady(second)]).toEqual([true, false]);
 });
+
+test('an effect that is to be heard now no longer waits with those for later', async () => {
+  const asked: string[] = [];
+  vi.stubGlobal('fetch', (url: string) => {
+    asked.push(url);
+    return new Promise(() => {});
+  });
+  for (const key of WAVES.slice(0, 3)) sound.loadSound(key, () => {});
+  sound.loadSound('coin_mp3', () => {}, true);
+  expect(asked).toHaveLength(3);
+  sound.loadSound('coin_mp3', () => {});
+  expect(asked.at(-1)).toBe('coin.mp3');
+});

@@ -1,4 +1,4 @@
-import { behindAll, download, inTurn } from './line';
+import { behindAll, download, hasten, inTurn, type Turn } from './line';
 import { entryOf, onSoundsWanted, urlOf } from './resources';
 import { callLater } from './ticker';
 
@@ -29,7 +29,7 @@ const TOUCHES = ['pointerdown', 'pointerup', 'touchend', 'keydown'];
 let context: AudioContext | undefined;
 let output: AudioNode | undefined;
 const buffers = new Map<string, AudioBuffer>();
-const decoding = new Map<string, Promise<boolean>>();
+const decoding = new Map<string, { turn: Turn; job: Promise<boolean> }>();
 
 const audio = (): AudioContext | undefined => {
   if (context || typeof AudioContext === 'undefined') return context;
@@ -93,9 +93,10 @@ export const loadSound = (key: string, done: (found: boolean) => void, later = i
     Promise.resolve(Boolean(url)).then(done);
     return;
   }
-  let job = decoding.get(url);
-  if (!job) {
-    job = inTurn({ rank: later ? behindAll() : 0 }, () => download(url))
+  let coming = decoding.get(url);
+  if (!coming) {
+    const turn = { rank: later ? behindAll() : 0 };
+    const job = inTurn(turn, () => download(url))
       .then((answer) => (answer.ok ? answer.arrayBuffer() : Promise.reject(new Error(`${answer.status}`))))
       .then((bytes) => sound.decodeAudioData(bytes))
       .then((buffer) => {
@@ -104,9 +105,10 @@ export const loadSound = (key: string, done: (found: boolean) => void, later = i
       })
       .catch(() => false)
       .finally(() => decoding.delete(url));
-    decoding.set(url, job);
-  }
-  job.then(done);
+    coming = { turn, job };
+    decoding.set(url, coming);
+  } else if (!later) hasten(coming.turn, 0);
+  coming.job.then(done);
 };
 
 /** One by one, so that pictures come first; a blow that is heard for the first time isn't late then. */
