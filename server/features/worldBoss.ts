@@ -1,5 +1,5 @@
 import { PropEnum } from '../../src/config/enums/items';
-import { RequesetRoomState } from '../../src/config/enums/status';
+import { RequesetRoomState, WorldBossState as State } from '../../src/config/enums/status';
 import { T_WorldB1Rank_Table, T_Worldb_Conf_Table } from '../../src/config/events';
 import { T_Gun_Table } from '../../src/config/guns';
 import type { AppMsg } from '../../src/proto';
@@ -33,12 +33,6 @@ const isDue = (): boolean => {
   const date = new Date(now());
   return date.getMinutes() % 30 === 0 && (isTryout() || HOURS.has(date.getHours()));
 };
-enum State {
-  OFF,
-  ON,
-  COMING,
-  OVER,
-}
 const [WOUND, DEFEAT] = [1, 2];
 const [WON, LOST] = [38, 39];
 const PLACES = 10;

@@ -96,6 +96,15 @@ export enum MatchStatus {
   END_MATCH = 3,
 }
 
+/** How the fight with the world boss stands. */
+export enum WorldBossState {
+  OFF = 0,
+  ON = 1,
+  /** It is announced, and its rooms are open. */
+  COMING = 2,
+  OVER = 3,
+}
+
 /** Languages of the texts. */
 export enum LanguageType {
   Simp_Chinese = 1,

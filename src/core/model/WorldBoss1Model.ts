@@ -1,10 +1,9 @@
+import { WorldBossState as State } from '../../config/enums/status';
 import type { AppMsg } from '../../proto';
 import { ModelBase } from '../screens/ModelBase';
 import { DAY, TimeUtil } from '../util/TimeUtil';
 
 type Board = AppMsg.GetRankDataRes | null;
-
-const [FIGHTING, COMING] = [1, 2];
 
 /** The boss that everybody shoots at: its state, its strength, and who hit it. */
 export class WorldBoss1Model extends ModelBase {
@@ -42,7 +41,7 @@ export class WorldBoss1Model extends ModelBase {
   }
   /** Its rooms are open from when it is announced until it has gone. */
   isHere(): boolean {
-    return this.status === FIGHTING || this.status === COMING;
+    return this.status === State.ON || this.status === State.COMING;
   }
   wbStatus(status: number): void {
     this.status = status;
@@ -51,7 +50,7 @@ export class WorldBoss1Model extends ModelBase {
     return this.status;
   }
   fireEnable(): boolean {
-    return this.status === FIGHTING;
+    return this.status === State.ON;
   }
   coundDown(seconds: number): void {
     this.left = seconds;

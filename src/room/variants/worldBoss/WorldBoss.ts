@@ -1,5 +1,6 @@
 import { PropEnum } from '../../../config/enums/items';
 import { AddFishType } from '../../../config/enums/pond';
+import { WorldBossState as State } from '../../../config/enums/status';
 import { T_Worldb_Conf_Table } from '../../../config/events';
 import { CONFIG } from '../../../core/CONFIG';
 import { WorldBoss1Model } from '../../../core/model/WorldBoss1Model';
@@ -31,12 +32,6 @@ const BOARD = { x: 186, y: 200, above: 441 };
 /** How long one may look at the end of a fight, in seconds; who comes too late sees none. */
 const LEAVE_AFTER = { fight: 60, nothing: 5 };
 const PLACES = 10;
-enum State {
-  OFF,
-  ON,
-  COMING,
-  OVER,
-}
 /** How it changes into each of its shapes. */
 const CHANGES = ['', '1span', '1bian2', '2bian3'];
 
