@@ -15,8 +15,8 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { lightUp, lit } from '../parts/lights';
+import { Ask, ask } from './asks';
 import type { Dress } from './dresses';
-import { Ask, ask } from './FairPage';
 
 /** The albums' types, and the prize of each; the last one is for all of them. */
 const ALBUMS = [2, 3, 4];

@@ -9,8 +9,8 @@ import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
 import { type Goal, goalOf, type Step, TaskList } from '../parts/TaskList';
+import { Ask, ask } from './asks';
 import type { Dress } from './dresses';
-import { Ask, ask } from './FairPage';
 
 /** Rooms played for energy come after these. */
 const COINS = 3000;

@@ -10,8 +10,8 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { DrawPage } from '../parts/DrawPage';
 import { PAGE } from '../parts/EventWindow';
 import { Figure } from '../parts/Figure';
+import { Ask, lightDot } from './asks';
 import { type Dress, dressOf, type Vessel } from './dresses';
-import { Ask, lightDot } from './FairPage';
 import { cardSeen, type Got } from './HdGetPropView';
 
 export const TICKET = 60028;

@@ -7,8 +7,8 @@ import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { PackCell, type PackLook } from '../parts/PackCell';
 import { cardKey } from './AlbumPage';
+import { Ask, ask } from './asks';
 import type { Dress } from './dresses';
-import { Ask, ask } from './FairPage';
 
 const [PACK, CARD_PACK, FIRST_CARD_PACK] = [303, 304, 99];
 const STEP = 219;

@@ -10,8 +10,8 @@ import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { lightUp, lit } from '../parts/lights';
 import { themeTile } from '../parts/themeTile';
+import { Ask, ask } from './asks';
 import type { Dress } from './dresses';
-import { Ask, ask } from './FairPage';
 
 const DAYS = 1;
 const CELL = { width: 128, height: 216, step: 136, columns: 4 };
