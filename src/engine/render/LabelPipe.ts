@@ -27,6 +27,8 @@ export interface Inked extends ViewContainer<Print> {
 
 /** The largest picture that every phone can hold. */
 const MOST_PIXELS = 4096;
+/** Browsers keep the shapes of all texts that a canvas has ever drawn: after so many it gives way to a new one. */
+const DRAWS_MOST = 500;
 /** Enlarged text is drawn larger; steps keep a growing one from being drawn anew in every frame. */
 const STEPS = [1, 1.5, 2, 3, 4];
 const stepOf = ({ a, b, c, d }: { a: number; b: number; c: number; d: number }): number => {
@@ -52,6 +54,7 @@ class LabelPipe {
   private readonly managed: GCManagedHash<Inked>;
   /** Grown in this frame beyond what they were drawn for. */
   private readonly blurred: Inked[] = [];
+  private drawn = 0;
 
   constructor(private readonly renderer: Renderer) {
     this.managed = new GCManagedHash<Inked>({
@@ -125,6 +128,7 @@ class LabelPipe {
     const density = Math.min(this.renderer.resolution * step, MOST_PIXELS / Math.max(ink.width, ink.height));
     const width = Math.ceil(ink.width * density);
     const height = Math.ceil(ink.height * density);
+    if (++this.drawn % DRAWS_MOST === 0) CanvasPool.clear();
     const sheet = CanvasPool.getOptimalCanvasAndContext(width, height);
     const { canvas, context } = sheet;
     context.setTransform(density, 0, 0, density, -ink.x * density, -ink.y * density);

@@ -14,14 +14,19 @@ export const fontOf = ({ bold, size }: Pick<Face, 'bold' | 'size'>): string =>
 /** A colour as canvases and page elements want it. */
 export const css = (color: number): string => `#${color.toString(16).padStart(6, '0')}`;
 
-let context: CanvasRenderingContext2D | undefined;
+/** Browsers keep the shapes of all that a canvas has measured, until it goes. */
+const MEASURES_MOST = 500;
+let context: CanvasRenderingContext2D;
+let measured = 0;
 const widths = { plain: new Map<string, number>(), bold: new Map<string, number>() };
 
 export const measure: Measure = (text, { bold, size }) => {
   const known = bold ? widths.bold : widths.plain;
   let width = known.get(text);
   if (width === undefined) {
-    context ??= DOMAdapter.get().createCanvas(1, 1).getContext('2d') as unknown as CanvasRenderingContext2D;
+    if (measured++ % MEASURES_MOST === 0) {
+      context = DOMAdapter.get().createCanvas(1, 1).getContext('2d') as unknown as CanvasRenderingContext2D;
+    }
     context.font = fontOf({ bold, size: LARGE });
     width = context.measureText(text).width / LARGE;
     if (known.size > KNOWN_MOST) known.clear();
