@@ -118,7 +118,8 @@ export class BitmapLabel extends Container {
     this.#size = { width: 0, height: 0 };
     if (!this.#text) return;
     this.#plain ??= this.addChild(new Label(PLAIN));
-    this.#plain.text = this.#text;
+    // A drawn comma is narrow, that of the text font as wide as a Chinese letter.
+    this.#plain.text = this.#text.replaceAll('，', ',');
     this.#plain.visible = true;
     this.#size = { width: this.#plain.width, height: this.#plain.height };
     this.#plain.x = this.#start(this.#size.width);

@@ -65,6 +65,8 @@ test('numbers show before their letters are drawn', async () => {
   await givePictures({});
   const label = new BitmapLabel('font_nobody_drew_fnt', 1234);
   expect([label.text, label.width > 40, label.height > 20]).toEqual(['1234', true, true]);
+  const grouped = new BitmapLabel('font_nobody_drew_fnt', '1，234');
+  expect(grouped.width - label.width).toBeLessThan(12);
 });
 
 test('a light over a number costs it none of its letters', async () => {
