@@ -1,4 +1,5 @@
 import { PropEnum } from '../../config/enums/items';
+import { inUnit, unitFor } from '../../config/units';
 import { values } from './values';
 
 const WAN = 1e4;
@@ -9,10 +10,6 @@ const WAN_YI = 1e12;
 const NO_ITEM = -1;
 const EXPANDED: ReadonlySet<number> = new Set([PropEnum.GOLD, PropEnum.ENERGY, NO_ITEM]);
 
-/** An amount in a unit, cut to some decimals. Dividing first would make 65.59 of 65.6. */
-const cut = (amount: number, unit: number, decimals: number): number =>
-  Math.floor((amount * 10 ** decimals) / unit) / 10 ** decimals;
-
 export const expandCurrency = (amount: number): number => amount * values.currencyExpandRatio;
 export const expandCurrencyNum = (itemId: number, amount: number): number =>
   EXPANDED.has(itemId) ? expandCurrency(amount) : amount;
@@ -20,15 +17,15 @@ export const expandCurrencyNum = (itemId: number, amount: number): number =>
 /** An amount with its unit from 万 upwards, cut to some decimals: rewards, pools and targets. */
 export const reconvertCount = (itemId: number, amount: number, decimals = 2): string => {
   const shown = expandCurrencyNum(itemId, amount);
-  const [unit, suffix] =
-    shown >= WAN_YI ? [WAN_YI, '万亿'] : shown >= YI ? [YI, '亿'] : shown >= WAN ? [WAN, '万'] : [1, ''];
-  if (decimals) return `${cut(shown, unit, Math.max(0, decimals))}${suffix}`;
-  return `${shown / unit}${suffix}`;
+  const unit = unitFor(shown);
+  if (decimals) return inUnit(shown, unit, Math.max(0, decimals));
+  const [size, suffix] = unit;
+  return `${shown / size}${suffix}`;
 };
 
 export const hbSub = (amount: number, unit: number, suffix: string): string => {
   const decimals = amount < 1000 * unit ? 2 : amount < 10_000 * unit ? 1 : 0;
-  return `${cut(amount, unit, decimals)}${suffix}`;
+  return inUnit(amount, [unit, suffix], decimals);
 };
 
 const inFiveDigits = (amount: number): string => {
