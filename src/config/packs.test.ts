@@ -51,6 +51,7 @@ test('a pack tells its price, its coins and how long its gun lasts', () => {
   expect(packOf(1)).toEqual({
     price: [10012, 6],
     money: [10001, 5],
+    isRaised: true,
     rest: [
       { itemId: 40001, count: 2, time: 0 },
       { itemId: GUN, count: 1, time: 7 },
