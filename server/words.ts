@@ -1,14 +1,13 @@
 import { PropEnum } from '../src/config/enums/items';
 import { T_Fish_Table } from '../src/config/fish';
 import { T_Item_Table, T_Language_Table } from '../src/config/general';
-import { inUnit, unitFor } from '../src/config/units';
+import { worded } from '../src/config/units';
+
+export { worded };
 
 /** What players write may neither break a line nor move the console's cursor. */
 export const printable = (text: unknown): string => String(text).replace(/[\p{C}\p{Zl}\p{Zp}]/gu, ' ');
 
-/** Players read coins and energy a hundred times larger than they are, with their unit. */
-const SHOWN = 100;
-export const worded = (coins: number): string => inUnit(coins * SHOWN, unitFor(coins * SHOWN));
 /** Amounts within a text stand apart from its words. */
 const textOf = (id = 0): string => {
   const { value = '', valuePz } = T_Language_Table.getVoByKey(id) ?? {};

@@ -1,5 +1,6 @@
 import type { T_Year_Task } from '../activities';
 import { PropEnum } from '../enums/items';
+import { worded } from '../units';
 import { festivals } from './festival';
 import { pairs } from './rewards';
 
@@ -12,11 +13,10 @@ const words = [
 type Words = (typeof words)[number];
 type Task = [target: number, tickets: number, desc: string | ((words: Words) => string), unit?: number];
 
-/** Players read a hundredfold of what is counted. */
 const energy = (target: number, tickets: number): Task => [
   target,
   tickets,
-  `累计赢取${target / 1e10}万亿能量`,
+  `累计赢取${worded(target)}能量`,
   PropEnum.ENERGY,
 ];
 const days = (target: number, tickets: number): Task => [target, tickets, `累计登录${target}天`];
