@@ -7,7 +7,7 @@ import subset from 'subset-font';
 const ROOT = join(import.meta.dirname, '..');
 const { resolve } = createRequire(import.meta.url);
 const FONT = '@expo-google-fonts/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf';
-/** These say what the splash tells when the start fails, and whom a channel's page doesn't let in. */
+/** Beside the page's own words: these say whom it doesn't let in. */
 const SPEAKERS = ['src/startup.ts', 'src/sdk/PageSdk.ts', 'src/sdk/YUPESdk.ts'];
 
 const lettersOf = (text) => [...new Set(text.match(/[\d,~\u2000-\uffee]/g))].sort().join('');
