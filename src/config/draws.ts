@@ -173,7 +173,16 @@ export const T_ACEx_Table = {
 export const HOLIDAY_TOKEN = 6666;
 /** The token of a holiday, by its dress from 0 on. */
 export const holidayToken = (dress: number): number => T_ACEx_Table.getVoByKey(1)?.item[dress] ?? 0;
-export type T_ACTask = { id: number; bg: number; target: number; desc: string; award: Pair[] };
+export type T_ACTask = {
+  id: number;
+  bg: number;
+  /** What it counts, and of what. */
+  type: number;
+  typeId: number;
+  target: number;
+  desc: string;
+  award: Pair[];
+};
 export const T_ACTask_Table = {
   ...plain<T_ACTask>('Actask_Table'),
   getVoByType: (tab: Key): T_ACTask[] => every(T_ACTask_Table.getAllVo(), 'bg', tab),
