@@ -26,8 +26,11 @@ test('a month card pays its coins at once, then each day once, and is sold again
   expect([coins() - before, isSoldOut(player, card, 1)]).toEqual([2.8e9, true]);
   const claim = async () => (await client.ask('GetMonthCardRwd', { type: 1 }, 'GetMonthCardRwd')).addItems.length;
   expect([await claim(), await claim()]).toEqual([4, 0]);
-  // The other card pays for itself.
+  // The other card pays for itself; both windows tell of the player's bonus.
+  player.vipLevel = 5;
+  const then = coins();
   handOver(player, T_Shop_Table.getVoById(802)!);
+  expect(coins() - then).toBe(1.4 * 20e9);
   expect(await claim()).toBe(0);
   expect((await client.ask('GetMonthCardRwd', { type: 2 }, 'GetMonthCardRwd')).addItems.length).toBeGreaterThan(0);
   skipDays(1);

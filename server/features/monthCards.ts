@@ -3,6 +3,7 @@ import { PropEnum } from '../../src/config/enums/items';
 import { T_Shop_Table } from '../../src/config/general';
 import { pairsOf } from '../../src/config/packs';
 import type { Reward, TimedReward } from '../../src/config/table';
+import { buyerOf } from '../bonuses';
 import { toRewards } from '../calendar';
 import { dateOf, nowSeconds } from '../clock';
 import type { Handlers } from '../connection';
@@ -33,13 +34,19 @@ const endOf = (player: PlayerData, card: number): number => {
 const awardOf = (shopId: number, field: 'award' | 'firstAward'): Reward[] =>
   toRewards(pairsOf(T_Shop_Table.getVoById(shopId)?.[field] ?? ''));
 
-/** The purchase brings its coins at once, and begins the card: what it lists is for each of its days. */
+/**
+ * The purchase brings its coins at once, raised by the bonus that its window tells of, and begins the card: what it lists
+ * is for each of its days.
+ */
 const sale = (shopId: number, card: number, days: number): Offer => ({
   times: Number.POSITIVE_INFINITY,
   may: (player) => !endOf(player, card),
   gives(player) {
     endsOf(player)[card] = days ? nowSeconds() + days * 86_400 : FOR_EVER;
-    const coins: TimedReward[] = awardOf(shopId, 'firstAward').map((reward) => ({ ...reward, time: 0 }));
+    const share = 100 + buyerOf(player).total;
+    const coins: TimedReward[] = awardOf(shopId, 'firstAward').map(({ itemId, count }) => {
+      return { itemId, count: Math.floor((count * share) / 100), time: 0 };
+    });
     return card === MONTH ? [...coins, { itemId: PropEnum.AUTOGUN_CARD, count: 1, time: days }] : coins;
   },
 });
