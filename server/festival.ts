@@ -9,11 +9,10 @@ import { dateOf, dayNumber } from './clock';
 import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from './events';
 import { game } from './game';
 import { sendLeft, sendMail } from './mails';
-import { Deed } from './news';
 import { payPlaces } from './places';
 import { amountOf, give, giveAll, holdings, type PlayerData, take } from './player';
 import { lazy, sumOf } from './sums';
-import { noCounts, type TaskCounts, type TaskRow, takeReward } from './taskCounts';
+import { noCounts, type TaskCounts, takeReward } from './taskCounts';
 import { nameOf, worded } from './words';
 
 const KEY = EVENTS.festival.key;
@@ -55,34 +54,11 @@ const fresh = (): Feast => ({
 
 // ── Tasks ────────────────────────────────────────────────────────────────────
 
-/** Stands for the boss of the festival that runs. */
-export const BOSS = -1;
-/** What the tasks count, by their ids; the titles say the same in words. */
-const COUNTS: readonly [from: number, to: number, span: Span, type: Deed, typeId?: number][] = [
-  [1, 1, 'day', Deed.LOG_IN],
-  [2, 2, 'day', Deed.FIRE, 1],
-  [3, 3, 'day', Deed.FIRE, 10],
-  [4, 4, 'day', Deed.USE_ITEM, PropEnum.LOCK],
-  [5, 5, 'day', Deed.USE_ITEM, PropEnum.RAGE],
-  [6, 6, 'day', Deed.WIN_ENERGY],
-  [7, 7, 'day', Deed.USE_ITEM, PropEnum.NUCLEAR_WARHEAD],
-  [8, 12, 'run', Deed.LOG_IN_DAYS],
-  [16, 21, 'run', Deed.FIRE, 50],
-  [22, 26, 'run', Deed.WIN_ENERGY],
-  [27, 36, 'run', Deed.CATCH_KIND, BOSS],
-  [37, 43, 'week', Deed.PAY],
-  [44, 49, 'week', Deed.DRAW_FESTIVAL],
-  [53, 54, 'run', Deed.SHARE_JACKPOT],
-];
-export type Task = T_Year_Task & TaskRow & { span: Span };
+/** When the tasks of a tab begin anew. */
+const SPANS: readonly Span[] = ['day', 'run', 'week', 'week', 'run'];
+export type Task = T_Year_Task & { span: Span };
 export const tasks = lazy((): readonly Task[] =>
-  [1, 2, 3, 4, 5]
-    .flatMap((tab) => T_Year_Task_Table.getVoByTab(tab) ?? [])
-    .map((row) => {
-      // Those without a line count no deed: what one owns is looked up.
-      const [, , span, type, typeId] = COUNTS.find(([from, to]) => row.id >= from && row.id <= to) ?? [0, 0, 'run', 0];
-      return { ...row, span, type, typeId };
-    }),
+  SPANS.flatMap((span, i) => (T_Year_Task_Table.getVoByTab(i + 1) ?? []).map((task) => ({ ...task, span }))),
 );
 export const hasTasks = (no = noNow()): boolean => [2, 3].includes(no);
 export const awardOf = (task: Task, no = noNow()): Pair => task[no === 3 ? 'award3' : 'award2'][0];

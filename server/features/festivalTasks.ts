@@ -1,20 +1,10 @@
 import { EVENTS } from '../../src/config/eventList';
+import { FESTIVAL_BOSS } from '../../src/config/festivals';
 import type { AppMsg } from '../../src/proto';
 import { toRewards } from '../calendar';
 import type { Handlers } from '../connection';
 import { type Due, tellDue } from '../due';
-import {
-  awardOf,
-  BOSS,
-  type Feast,
-  festivalNow,
-  hasTasks,
-  openTo,
-  type Span,
-  stateFor,
-  type Task,
-  tasks,
-} from '../festival';
+import { awardOf, type Feast, festivalNow, hasTasks, openTo, type Span, stateFor, type Task, tasks } from '../festival';
 import { game } from '../game';
 import { giveAll, isOwned, type PlayerData } from '../player';
 import { countOf, countTasks, DUE, standingOf, type TaskCounts, type TaskRow, takeReward } from '../taskCounts';
@@ -26,7 +16,7 @@ const tasksOf = (span: Span) => {
     const { boss } = festivalNow();
     if (last?.boss !== boss) {
       const rows = tasks().filter((task) => task.span === span);
-      last = { boss, rows: rows.map((row) => (row.typeId === BOSS ? { ...row, typeId: boss } : row)) };
+      last = { boss, rows: rows.map((row) => (row.typeId === FESTIVAL_BOSS ? { ...row, typeId: boss } : row)) };
     }
     return last.rows;
   };

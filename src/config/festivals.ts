@@ -1,5 +1,5 @@
 /** The year festival: what its four dresses call their own, and its odds. */
-export { type Festival, festivals } from './data/festival';
+export { FESTIVAL_BOSS, type Festival, festivals } from './data/festival';
 
 /** Chances of a draw's prizes in percent, by their places in the pool. */
 export const DRAW_ODDS = [5, 1.5, 1.5, 1, 1, 10, 10, 15, 20, 5, 10, 20];

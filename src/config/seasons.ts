@@ -111,9 +111,10 @@ export const T_Year_Base_Table = plain<T_Year_Base>('YearBase_Table');
 export type T_Year_Task = {
   id: number;
   tab: number;
+  /** What it counts, and of what. */
+  type: number;
+  typeId: number;
   target: number;
-  /** The item that is counted. */
-  unit: number;
   award1: Pair[];
   award2: Pair[];
   award3: Pair[];

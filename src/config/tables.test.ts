@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { FESTIVAL_BOSS } from './festivals';
 import * as activities from './lists/activities';
 import * as first from './lists/first';
 import * as fish from './lists/fish';
@@ -154,9 +155,8 @@ describe('the tables', () => {
         list.flatMap((task) => {
           const { type, typeId, typeid = typeId } = (task.condition ?? task) as Item;
           const target = GOALS[Number(type)];
-          return !target || !typeid || typeof typeid === 'string' || known(target).has(Number(typeid))
-            ? []
-            : [`${name} ${task.id}: ${typeid}`];
+          if (!target || !typeid || typeof typeid === 'string' || typeid === FESTIVAL_BOSS) return [];
+          return known(target).has(Number(typeid)) ? [] : [`${name} ${task.id}: ${typeid}`];
         }),
       );
     expect(vain).toEqual([]);

@@ -1,4 +1,5 @@
 import { type T_Year_Task, T_Year_Task_Table } from '../../config/activities';
+import { unitOf } from '../../config/welfare';
 import type { Theme } from '../../core/kitThemes';
 import { NetManager } from '../../core/net/NetManager';
 import { payOut } from '../../core/session/prizes';
@@ -30,7 +31,7 @@ class TaskRow extends GoalRow {
       text: task[`desc${this.column}`],
       done,
       target: task.target,
-      unit: task.unit,
+      unit: unitOf(task.type),
       award: [{ itemId, count }],
       state,
       takeText: '领取奖励',

@@ -1,7 +1,7 @@
 import type { T_Year_Task } from '../activities';
 import { PropEnum } from '../enums/items';
 import { worded } from '../units';
-import { festivals } from './festival';
+import { FESTIVAL_BOSS, festivals } from './festival';
 import { pairs } from './rewards';
 
 /** How the tasks of the first three dresses call what is the festival's own. */
@@ -11,19 +11,27 @@ const words = [
   { boss: '伏龙七星', play: '星宿至宝', gun: '伏龙七星', wing: '幽兰仙羽', frame: '扶摇仙域', jackpot: '天工巨奖' },
 ];
 type Words = (typeof words)[number];
-type Task = [target: number, tickets: number, desc: string | ((words: Words) => string), unit?: number];
+type Task = [target: number, tickets: number, desc: string | ((words: Words) => string), type: number, typeId?: number];
+/** No deed is counted: what one owns is looked up. */
+const OWN = 0;
 
-const energy = (target: number, tickets: number): Task => [
+const energy = (target: number, tickets: number): Task => [target, tickets, `累计赢取${worded(target)}能量`, 18];
+const days = (target: number, tickets: number): Task => [target, tickets, `累计登录${target}天`, 19];
+const shots = (target: number, tickets: number): Task => [target, tickets, `大于50亿倍开火${target}炮`, 21, 50];
+const bosses = (target: number, tickets: number): Task => [
   target,
   tickets,
-  `累计赢取${worded(target)}能量`,
-  PropEnum.ENERGY,
+  ({ boss }) => `击败${boss}${target}只`,
+  3,
+  FESTIVAL_BOSS,
 ];
-const days = (target: number, tickets: number): Task => [target, tickets, `累计登录${target}天`];
-const shots = (target: number, tickets: number): Task => [target, tickets, `大于50亿倍开火${target}炮`];
-const bosses = (target: number, tickets: number): Task => [target, tickets, ({ boss }) => `击败${boss}${target}只`];
-const charge = (target: number, tickets: number): Task => [target, tickets, `本周累计充值${target}元`];
-const plays = (target: number, tickets: number): Task => [target, tickets, ({ play }) => `本周参与${play}${target}次`];
+const charge = (target: number, tickets: number): Task => [target, tickets, `本周累计充值${target}元`, 22];
+const plays = (target: number, tickets: number): Task => [
+  target,
+  tickets,
+  ({ play }) => `本周参与${play}${target}次`,
+  103,
+];
 
 /** The tabs' tasks; their ids run on, but for the gap. */
 const tabs: [first: number, tab: number, tasks: Task[]][] = [
@@ -31,13 +39,13 @@ const tabs: [first: number, tab: number, tasks: Task[]][] = [
     1,
     1,
     [
-      [1, 1, '今日登录游戏'],
-      [2500, 1, '大于1亿倍开火2500炮'],
-      [5000, 2, '大于10亿倍开火5000炮'],
-      [10, 1, '使用锁定卡10张'],
-      [10, 1, '使用狂暴卡10张'],
+      [1, 1, '今日登录游戏', 101],
+      [2500, 1, '大于1亿倍开火2500炮', 21, 1],
+      [5000, 2, '大于10亿倍开火5000炮', 21, 10],
+      [10, 1, '使用锁定卡10张', 5, PropEnum.LOCK],
+      [10, 1, '使用狂暴卡10张', 5, PropEnum.RAGE],
       energy(5e10, 2),
-      [1, 2, '使用铂金弹头1个'],
+      [1, 2, '使用铂金弹头1个', 5, PropEnum.NUCLEAR_WARHEAD],
     ],
   ],
   [8, 2, [days(1, 1), days(3, 2), days(5, 3), days(7, 5), days(10, 10)]],
@@ -65,11 +73,11 @@ const tabs: [first: number, tab: number, tasks: Task[]][] = [
     50,
     5,
     [
-      [1, 50, ({ gun }) => `拥有炮台“${gun}”`],
-      [1, 50, ({ wing }) => `拥有翅膀“${wing}”`],
-      [1, 50, ({ frame }) => `拥有头像框“${frame}”`],
-      [10, 100, ({ jackpot }) => `兑换${jackpot}10次`],
-      [20, 200, ({ jackpot }) => `兑换${jackpot}20次`],
+      [1, 50, ({ gun }) => `拥有炮台“${gun}”`, OWN],
+      [1, 50, ({ wing }) => `拥有翅膀“${wing}”`, OWN],
+      [1, 50, ({ frame }) => `拥有头像框“${frame}”`, OWN],
+      [10, 100, ({ jackpot }) => `兑换${jackpot}10次`, 104],
+      [20, 200, ({ jackpot }) => `兑换${jackpot}20次`, 104],
     ],
   ],
 ];
@@ -77,13 +85,13 @@ const tabs: [first: number, tab: number, tasks: Task[]][] = [
 const FEWER: Record<number, number> = { 41: 200, 42: 350 };
 
 export const YearTask_Table: T_Year_Task[] = tabs.flatMap(([first, tab, tasks]) =>
-  tasks.map(([target, tickets, desc, unit = 0], place) => {
+  tasks.map(([target, tickets, desc, type, typeId = 0], place) => {
     const id = first + place;
     const [award1, award2, award3] = festivals.map(({ ticket, mark }, dress) => {
       const count = dress === 2 ? (FEWER[id] ?? tickets) : tickets;
       return pairs([ticket, count], [mark, Math.ceil(count / 5)]);
     });
     const [desc1, desc2, desc3] = words.map((own) => (typeof desc === 'string' ? desc : desc(own)));
-    return { id, tab, target, unit, award1, award2, award3, desc1, desc2, desc3 };
+    return { id, tab, type, typeId, target, award1, award2, award3, desc1, desc2, desc3 };
   }),
 );

@@ -1,5 +1,7 @@
 import type { Pair } from '../table';
 
+/** Stands in records for the boss of the dress that is worn. */
+export const FESTIVAL_BOSS = -1;
 /** What the year festival's four dresses call their own. */
 export const festivals = [
   {

@@ -45,7 +45,7 @@ test('a task that names an amount of coins or energy counts in the same unit', (
   const tasks = [
     ...GiftActiveTask_Table.map(({ desc, condition, target }) => ({ desc, target, unit: unitOf(condition.type) })),
     ...Btpstask_Table.map(({ desc, type, target }) => ({ desc, target, unit: unitOf(type) })),
-    ...YearTask_Table.map(({ desc1, target, unit }) => ({ desc: desc1, target, unit })),
+    ...YearTask_Table.map(({ desc1, type, target }) => ({ desc: desc1, target, unit: unitOf(type) })),
   ].filter(({ unit }) => unit);
   expect(tasks.length).toBeGreaterThan(6);
   for (const { desc, target, unit } of tasks) expect(desc).toContain(reconvertCount(unit, target));
