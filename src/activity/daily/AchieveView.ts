@@ -1,7 +1,6 @@
 import { OTHER_DOTS } from '../../config/eventList';
 import { T_FishKinds_Table } from '../../config/fish';
 import { type T_Achieve, T_Achieve_Table, T_Item_Table } from '../../config/general';
-import { unitOf } from '../../config/welfare';
 import { CONFIG } from '../../core/CONFIG';
 import { flyPropToUI } from '../../core/GameUtil';
 import { AchieveModel } from '../../core/model/tasks';
@@ -67,7 +66,7 @@ class AchieveRow extends GoalRow {
       text: `${des}：${ASKS[type]?.(target[at], typeId) ?? ''}`,
       done,
       target: target[at],
-      unit: unitOf(type),
+      deed: type,
       award: [
         { itemId, count },
         { itemId: POINT, count: cjd[at] },

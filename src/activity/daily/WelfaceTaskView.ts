@@ -4,7 +4,6 @@ import {
   T_GiftActiveLiveness_Table,
   type T_GiftActiveTask,
   T_GiftActiveTask_Table,
-  unitOf,
 } from '../../config/welfare';
 import { ALL, gold } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
@@ -50,8 +49,8 @@ class WelfaceTaskItemView extends GoalRow {
   setData({ id, desc, award, target, condition }: T_GiftActiveTask, done: number, state: Step): void {
     const isInHall = um().getRoomType() === RequesetRoomState.HALL;
     const go = isInHall ? play : undefined;
-    const unit = unitOf(condition.type);
-    this.fillIn({ text: desc, done, target, unit, award, state, takenText: '已领取', take: () => this.claim(id), go });
+    const deed = condition.type;
+    this.fillIn({ text: desc, done, target, deed, award, state, takenText: '已领取', take: () => this.claim(id), go });
   }
 }
 

@@ -1,5 +1,4 @@
 import { type T_Year_Task, T_Year_Task_Table } from '../../config/activities';
-import { unitOf } from '../../config/welfare';
 import type { Theme } from '../../core/kitThemes';
 import { NetManager } from '../../core/net/NetManager';
 import { payOut } from '../../core/session/prizes';
@@ -31,7 +30,7 @@ class TaskRow extends GoalRow {
       text: task[`desc${this.column}`],
       done,
       target: task.target,
-      unit: unitOf(task.type),
+      deed: task.type,
       award: [{ itemId, count }],
       state,
       takeText: '领取奖励',

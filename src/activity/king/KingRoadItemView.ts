@@ -1,4 +1,4 @@
-import { type T_KingTask, unitOf } from '../../config/welfare';
+import type { T_KingTask } from '../../config/welfare';
 import { CONFIG } from '../../core/CONFIG';
 import { popTips } from '../../core/ui/tips';
 import { GoalRow } from '../parts/GoalRow';
@@ -24,7 +24,17 @@ export class KingRoadItemView extends GoalRow {
     const shown = [award, { itemId: POINTS, count: awardScore }];
     const takeText = isLocked ? '明日可领' : undefined;
     this.sweep.visible = state === 'due';
-    const unit = unitOf(condition.type);
-    this.fillIn({ text: des, done, target, unit, award: shown, state, take, takeText, takenText: '已领取', go });
+    this.fillIn({
+      text: des,
+      done,
+      target,
+      deed: condition.type,
+      award: shown,
+      state,
+      take,
+      takeText,
+      takenText: '已领取',
+      go,
+    });
   }
 }

@@ -1,3 +1,4 @@
+import { unitOf } from '../../config/welfare';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
@@ -38,8 +39,8 @@ export interface GoalLook {
   text: string;
   done: number;
   target: number;
-  /** The item that is counted: coins and energy are written larger than they are kept. */
-  unit?: number;
+  /** What is counted, as records write it: coins and energy are told larger than they are kept. */
+  deed?: number;
   award: readonly Shown[];
   state: Step;
   /** Stands in the bar with how far it is, which else stands beside it. */
@@ -66,7 +67,7 @@ export class GoalRow extends RowUI {
     text,
     done,
     target,
-    unit = 0,
+    deed = 0,
     award,
     state,
     way,
@@ -78,6 +79,7 @@ export class GoalRow extends RowUI {
   }: GoalLook): void {
     const shown = state === 'open' ? Math.min(done, target) : target;
     this.desLab.text = text;
+    const unit = unitOf(deed);
     const count = `${CONFIG.reconvertCount(unit, shown, 1)}/${CONFIG.reconvertCount(unit, target)}`;
     this.countLab.text = way ? '' : count;
     this.wayLab.text = way ? `${way}(${count})` : '';

@@ -1,6 +1,5 @@
 import { T_Btpslv_Table, type T_Btpstask, T_Btpstask_Table } from '../../config/events';
 import type { Pair } from '../../config/table';
-import { unitOf } from '../../config/welfare';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
@@ -123,7 +122,7 @@ class TaskRow extends GoalRow {
       text: desc,
       done,
       target,
-      unit: unitOf(type),
+      deed: type,
       award: [{ itemId: POINT, count: giveExp }],
       state,
       takenText: '已领取',

@@ -1,6 +1,5 @@
 import { type T_HGtask, T_HGtask_Table } from '../../config/events';
 import { T_FishKinds_Table } from '../../config/fish';
-import { unitOf } from '../../config/welfare';
 import { CONFIG } from '../../core/CONFIG';
 import { NetManager } from '../../core/net/NetManager';
 import { payOut } from '../../core/session/prizes';
@@ -41,7 +40,7 @@ class TaskRow extends GoalRow {
       text: TEXTS[type]?.(target, typeId) ?? '',
       done,
       target,
-      unit: unitOf(type),
+      deed: type,
       award: [{ itemId: EXPERIENCE, count: giveExp }],
       state,
       takenText: '已领取',
