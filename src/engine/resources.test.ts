@@ -172,6 +172,18 @@ test('what was fetched by its key alone goes with the scene, what a group holds 
   expect([resources.getTexture('coin'), resources.getJson('table_json')]).toEqual([undefined, { a: 1 }]);
 });
 
+test('who asks for a picture as the scene changes gets it', async () => {
+  resources.fetchRes('coin', () => {});
+  await settled();
+  let shown: Texture | undefined;
+  resources.fetchRes('coin', () => {
+    shown = resources.getTexture('coin');
+  });
+  resources.dropLoose();
+  await settled();
+  expect(shown).toBeInstanceOf(Texture);
+});
+
 test('a resting group leaves the graphics card to others, but keeps its files', async () => {
   const gone = vi.fn();
   for (const name of ['room', 'window']) {

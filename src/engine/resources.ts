@@ -165,12 +165,19 @@ export const fetchRes = (key: string, done: (found: boolean) => void): void => {
     Promise.resolve(false).then(done);
     return;
   }
+  const file = fileOf(name);
   const job = bring(name);
-  if (loading.has(fileOf(name))) asked.add(fileOf(name));
-  job.then((found) => {
-    const waking = prepared(loaded.get(fileOf(name)));
-    if (waking) waking.then(() => done(found));
+  if (loading.has(file)) asked.add(file);
+  const handOver = (found: boolean): void => {
+    // A new scene asks while it is made, and the old one's resources go only then.
+    const isGone = found && !loaded.has(file) && list.resources[file]?.type !== 'sound';
+    if (isGone) fetchRes(key, done);
     else done(found);
+  };
+  job.then((found) => {
+    const waking = prepared(loaded.get(file));
+    if (waking) waking.then(() => handOver(found));
+    else handOver(found);
   });
 };
 
