@@ -123,18 +123,17 @@ export class FishBase extends Group implements MarkedFish {
     if (!this.boss) return;
     this.body.hold(this.boss, 0);
     if (before) this.boss.follow(before);
-    if (!this.boss.hasArt) this.awaitArt(this.boss, bossBody(this.tFish.resRunUrl).filter(hasRes));
+    else if (!this.boss.hasArt) this.awaitArt(this.boss, bossBody(this.tFish.resRunUrl).filter(hasRes));
   }
-  /** A boss that was quicker than its art comes once more, in a body that has some. */
+  /** A boss that was quicker than its art comes once more, in a body that has some; where none came its shadow stays. */
   private awaitArt(boss: BossBody, files: readonly string[]): void {
     if (!files.length || files.every(isLoaded)) return;
     this.body.cast();
     ResUtils.loadKeys(files, () => {
       if (this.boss !== boss || boss.isDead) return;
-      this.body.lift();
-      if (!files.every(isLoaded)) return;
       boss.destroy();
       this.wrap(boss);
+      if (this.boss?.hasArt) this.body.lift();
     });
   }
   private appear(): void {

@@ -70,8 +70,8 @@ test('every boss leaves and dies, and says so once', () => {
   }
 });
 
-test('a boss that is quicker than its art comes again with it, unless it has died meanwhile', async () => {
-  const art = buildArmature('boss_hl', {
+test('a boss that is quicker than its art comes again with what there is, unless it has died meanwhile', async () => {
+  const art = buildArmature('b1', {
     bones: { root: {} },
     slots: { root: { draw: (ctx: CanvasRenderingContext2D) => ctx.fillRect(0, 0, 9, 9) } },
     animations: { idle: { length: 1, times: 0, moves: [] }, die: { length: 1, moves: [] } },
@@ -84,19 +84,20 @@ test('a boss that is quicker than its art comes again with it, unless it has die
   useResourceList(
     {
       resources: {
-        boss_hl_ske_dbbin: { type: 'binary', url: 'bones' },
-        boss_hl_tex_json: { type: 'json', url: 'sheet' },
-        boss_hl_tex_png: { type: 'image', url: 'picture', size: [1, 1] },
+        b1_ske_dbbin: { type: 'binary', url: 'bones' },
+        b1_tex_json: { type: 'json', url: 'sheet' },
+        b1_tex_png: { type: 'image', url: 'picture', size: [1, 1] },
+        b1_bj1_png: { type: 'image', url: 'refused', size: [1, 1] },
       },
       groups: {},
     },
     '',
     {
       fetch: (url) => line.then(() => new Response(url === 'bones' ? art.bytes.slice() : JSON.stringify({ frames }))),
-      picture: () => line.then(() => Texture.WHITE),
+      picture: (url) => line.then(() => (url === 'refused' ? Promise.reject(new Error(url)) : Texture.WHITE)),
     },
   );
-  const [lives, dies] = [1, 2].map(() => stage.addChild(new FishBase(kindOf('molong').id)));
+  const [lives, dies] = [1, 2].map(() => stage.addChild(new FishBase(kindOf('bigzhangyu').id)));
   const gone = vi.fn();
   for (const fish of [lives, dies]) fish.home = gone;
   const early = BossFishManager.getBoss();
