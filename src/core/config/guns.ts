@@ -39,7 +39,8 @@ export const getEquipSkin = (itemId: number) =>
   T_Item_Table.getVoByKey(itemId)?.type === BagItemType.BATTERY
     ? T_Gun_skin_Table.getVoByKey(itemId)
     : T_GBShow_Table.getVoByKey(itemId);
-export const getEquipSkinByRoomer = (seat: Roomer) =>
+/** A divine weapon stands in place of the gun's own skin. */
+export const getEquipSkinByRoomer = (seat: Pick<Roomer, 'getGBId' | 'getCurSkinId'>) =>
   seat.getGBId() ? T_GBShow_Table.getVoByKey(seat.getGBId()) : T_Gun_skin_Table.getVoByKey(seat.getCurSkinId());
 
 /** So long a change of skin may take: shots meanwhile ask nothing again. */

@@ -190,7 +190,7 @@ export const loadRoomGroup = (roomType: number, reconnect = false): void => {
   bringLoadPicture(roomType, () => asked === entry && bringRoom(name, roomType));
 };
 const ownGun = (): string[] => {
-  const gun = CONFIG.getEquipSkin(um().getCurSkinId());
+  const gun = CONFIG.getEquipSkinByRoomer(um());
   return gun ? dbFiles(gun.resUrl) : [];
 };
 const bringRoom = (name: string, roomType: number): void => {
