@@ -10,7 +10,7 @@ import { RoomModel } from '../model/RoomModel';
 import { MessageDispatcher } from '../net/MessageDispatcher';
 import { NetManager } from '../net/NetManager';
 import * as LoaderUtils from '../res/LoaderUtils';
-import { dbFiles } from '../res/ResUtils';
+import { dbFiles, ResUtils } from '../res/ResUtils';
 import { Director } from '../screens/Director';
 import { SoundMgr } from '../sound/SoundMgr';
 import { popTips } from '../ui/tips';
@@ -24,6 +24,7 @@ import { scenes, session } from './session';
 const PATIENCE = 10_000;
 /** A line over which nothing has come for this long is dead; one that is slow isn't. */
 const STANDSTILL = 15_000;
+const GUN = 'room_gun';
 const REFUSED = '进入房间失败~';
 const NO_DOWNLOAD = '下载失败,请检查网络是否正确';
 const CLOSED = '当前活动暂未开启';
@@ -195,10 +196,18 @@ const ownGun = (): string[] => {
 };
 const bringRoom = (name: string, roomType: number): void => {
   const wasThere = isGroupLoaded(name);
+  const asked = entry;
+  const gun = ownGun();
+  LoaderUtils.loadBehind(GUN, gun);
+  // A gun that never comes keeps nobody out of the pond.
+  const artThere = (): void => {
+    if (gun.length) ResUtils.loadKeys(gun, () => asked === entry && artLoaded());
+    else artLoaded();
+  };
   LoaderUtils.loadCustomGroup(
     name,
-    [...LoaderUtils.getRoomGroupByServer(room().getFishRealVoids(), roomType), ...ownGun()],
-    artLoaded,
+    LoaderUtils.getRoomGroupByServer(room().getFishRealVoids(), roomType),
+    artThere,
     () => giveUp(NO_DOWNLOAD),
     updateLoadRoom,
   );

@@ -236,30 +236,35 @@ test.each([
 });
 
 test.each([
-  [0, 'skin'],
-  [91001, 'weapon'],
-])('with the divine weapon %i a player finds his %s in the pond as it opens', async (weaponId, art) => {
-  fill({
-    Gun_skin_Table: { 80001: { id: 80001, resUrl: 'skin' } },
-    GBShow_Table: [{ id: 91001, resUrl: 'weapon' }],
-  });
-  const bones = ['skin', 'weapon'].map((url) => [`${url}_ske_dbbin`, { type: 'binary' as const, url }]);
-  const asked: string[] = [];
-  const fetch = async (url: string): Promise<Response> => {
-    asked.push(url);
-    return new Response('');
-  };
-  useResourceList({ resources: Object.fromEntries(bones), groups: {} }, '', {
-    fetch,
-    picture: () => new Promise(() => {}),
-  });
-  login();
-  GlobalManager.um().setCurSkinId(80001);
-  GlobalManager.um().setGBId(weaponId);
-  await walk();
-  expect([scene(), asked]).toEqual(['room', [art]]);
-  useResourceList({ resources: {}, groups: {} }, '');
-});
+  [0, 'skin', 200],
+  [91001, 'weapon', 200],
+  [91001, 'weapon', 404],
+])(
+  'with the divine weapon %i a player finds his %s in the pond, which opens also after a %i',
+  async (weaponId, art, status) => {
+    fill({
+      Gun_skin_Table: { 80001: { id: 80001, resUrl: 'skin' } },
+      GBShow_Table: [{ id: 91001, resUrl: 'weapon' }],
+    });
+    const bones = ['skin', 'weapon'].map((url) => [`${url}_ske_dbbin`, { type: 'binary' as const, url }]);
+    const asked: string[] = [];
+    const fetch = async (url: string): Promise<Response> => {
+      asked.push(url);
+      return new Response('', { status });
+    };
+    useResourceList({ resources: Object.fromEntries(bones), groups: {} }, '', {
+      fetch,
+      picture: () => new Promise(() => {}),
+    });
+    login();
+    GlobalManager.um().setCurSkinId(80001);
+    GlobalManager.um().setGBId(weaponId);
+    await walk(3);
+    for (let i = 0; i < 5; i++) await flush();
+    expect([server.last.sent.map(({ id }) => id), new Set(asked)]).toEqual([[Id.IntoRoomReq], new Set([art])]);
+    useResourceList({ resources: {}, groups: {} }, '');
+  },
+);
 
 /** What may go wrong at each step, and where the player ends. */
 test.each([
