@@ -28,7 +28,7 @@ test('great wins of energy are told to all, ranked and paid at night; points buy
   const fish = (id: number) => ({ kind: { id, isBoss: 1 } }) as Swimmer;
   for (const [boss, energy] of [
     [131, 2e9],
-    [131, 9e13],
+    [131, 9.9e13],
     [131, 3e9],
     [129, 5e8],
   ]) {
@@ -39,9 +39,9 @@ test('great wins of energy are told to all, ranked and paid at night; points buy
   const told = async (bossVoId: number) =>
     (await recordsOf(bossVoId)).flatMap(({ name, win }) => (name === player.name ? Number(win) : []));
   // The best comes first, the others as they fell; small wins are nobody's business.
-  expect([await told(131), await told(129)]).toEqual([[9e9, 2e5, 3e5], []]);
+  expect([await told(131), await told(129)]).toEqual([[9.9e9, 2e5, 3e5], []]);
   const { ranklist } = await client.ask('GetRankDataReq', { rankType: 10 }, 'GetRankDataRes');
-  expect([ranklist.at(-1)!.rank, Number(ranklist.at(-1)!.rankValue)]).toEqual([1, 9e9]);
+  expect([ranklist.at(-1)!.rank, Number(ranklist.at(-1)!.rankValue)]).toEqual([1, 9.9e9]);
   skipDays(1);
   const [prize] = mailsOf(player).filter(({ params }) => params[1] === '全服捕获榜');
   expect(prize.getItems[0]).toMatchObject({ itemId: POINTS });
