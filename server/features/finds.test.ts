@@ -145,7 +145,7 @@ test("a boss of the fourth room brings the week's points, and everybody can ask 
 });
 
 test('claws and balls bring what the dice allow for, and a call of balls more than recycling them', () => {
-  const PLAYS = 8000;
+  const PLAYS = 50_000;
   /** What a play brings on average in coins, and with the rest of its prizes. */
   const brought = (ids: readonly number[], play: (session: Session) => void): { coins: number; all: number } => {
     const player = Object.assign(newPlayer(1, '', ''), { coins: 0 });
