@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, readdirSync, readlinkSync, realpathSync, rmSync, writeFileSync } from 'node:fs';
 import { createServer, request, type Server } from 'node:http';
 import { type AddressInfo, connect } from 'node:net';
 import { tmpdir } from 'node:os';
@@ -46,17 +46,27 @@ test.each(['/../package.json', '/%2e%2e/%2e%2e/etc/passwd', '/..%2f..%2fetc%2fpa
   async (path) => expect(await statusOf(path)).toBe(404),
 );
 
-test.skipIf(process.platform === 'win32')('who asks for much ahead and hangs up leaves no file open', async () => {
-  const openFiles = (): number => readdirSync('/dev/fd').length;
-  const before = openFiles();
+/** Other tests run in the same process: only what is open of our own file counts. */
+const timesOpen = (file: string): number =>
+  readdirSync('/proc/self/fd').filter((name) => {
+    try {
+      return readlinkSync(`/proc/self/fd/${name}`) === file;
+    } catch {
+      return false; // closed meanwhile
+    }
+  }).length;
+
+test.skipIf(process.platform !== 'linux')('who asks for much ahead and hangs up leaves no file open', async () => {
+  const sea = realpathSync(join(home, 'sea.webp'));
   const { port } = server.address() as AddressInfo;
   const caller = connect(port, '127.0.0.1').pause();
   caller.write('GET /sea.webp HTTP/1.1\r\nhost: sea\r\n\r\n'.repeat(300));
   const heard = vi.fn();
   server.on('request', heard);
   await vi.waitFor(() => expect(heard).toHaveBeenCalledTimes(300));
+  await vi.waitFor(() => expect(timesOpen(sea)).toBeGreaterThan(0));
   caller.destroy();
   // A plain reader comes after all that those requests have begun.
   expect((await fetch(`${origin}/sea.webp`).then((answer) => answer.arrayBuffer())).byteLength).toBe(1_000_000);
-  await vi.waitFor(() => expect(openFiles()).toBeLessThan(before + 20));
+  await vi.waitFor(() => expect(timesOpen(sea)).toBe(0));
 });
