@@ -1,16 +1,12 @@
 import type { WebSocket } from 'ws';
-import type { AppMsg, MsgActionDefine } from '../src/proto';
+import type { MessageName, MessageOf } from '../src/proto';
 import { decode, encode } from '../src/proto/envelope';
 import { game } from './game';
 import { idOf, nameOf } from './ids';
 import type { PlayerData } from './player';
 import type { Seat } from './room/Seat';
 
-type Ids = typeof MsgActionDefine;
-export type MessageName = keyof Ids;
-type Types = typeof AppMsg;
-/** The message of an id; ids that share another's type say so where they are handled. */
-export type MessageOf<N extends MessageName> = N extends keyof Types ? InstanceType<Types[N]> : object;
+export type { MessageName, MessageOf };
 
 /** What a sender writes of a message: the fields that matter. */
 export type Content<T> = T extends (infer U)[]

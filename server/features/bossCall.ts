@@ -2,7 +2,6 @@ import { PropEnum } from '../../src/config/enums/items';
 import { RequesetRoomState } from '../../src/config/enums/status';
 import { T_Call_Super_Table } from '../../src/config/fish';
 import { T_Gun_Table } from '../../src/config/guns';
-import type { AppMsg } from '../../src/proto';
 import type { Handlers } from '../connection';
 import { game } from '../game';
 import { give, holdings, type PlayerData, take } from '../player';
@@ -78,9 +77,8 @@ rules.set(ROOM, {
 
 export const handlers: Handlers = {
   /** Buys a boss with cards; it waits in the room. */
-  CheckNdjUseReq(session, message) {
+  CheckNdjUseReq(session, { itemId, itemSubId: cards }) {
     const { player } = session;
-    const { itemId, itemSubId: cards } = message as AppMsg.UseItemReq;
     const option = T_Call_Super_Table.getAllVo().find(({ cost }) => cost === cards);
     const waiting = callOf(player);
     const isHunting = waiting?.isHunted && seatOf(player.id)?.room.type === ROOM;

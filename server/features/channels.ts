@@ -55,8 +55,8 @@ const admitted = (connection: Connection, request: AppMsg.LoginQDReq): { state: 
   if (user && !game.store.bindUser(player, name)) return { state: BUSY };
   return { state: NEW_ROLE, player };
 };
-const enter = (connection: Connection, message: object): void => {
-  const { state, player } = admitted(connection, message as AppMsg.LoginQDReq);
+const enter = (connection: Connection, request: AppMsg.LoginQDReq): void => {
+  const { state, player } = admitted(connection, request);
   if (player) freshLogin(connection, player, state);
   else connection.send('LoginRes', { state });
 };
@@ -153,8 +153,8 @@ const opened = (session: Session, way: MessageName, ask: Ask) => {
 /** The answer names the record whose price is paid, and the order's number. */
 const numbered =
   (way: MessageName) =>
-  (session: Session, message: object): void => {
-    const bill = opened(session, way, message as Ask);
+  (session: Session, ask: Ask): void => {
+    const bill = opened(session, way, ask);
     if (!bill) return;
     const { order, good, yuan } = bill;
     // Some channels sign the time with it, which travels as `starCurrency`.
@@ -163,10 +163,10 @@ const numbered =
 /** The official site's app gets all in one text. Only its first way to pay is cheaper. */
 const written =
   (way: MessageName) =>
-  (session: Session, message: object): void => {
-    const bill = opened(session, way, message as Ask);
+  (session: Session, message: AppMsg.GWMessage): void => {
+    const bill = opened(session, way, message);
     if (!bill) return;
-    const isFirst = way === 'GWMessage1' || (message as AppMsg.GWMessage).params === FIRST_WAY;
+    const isFirst = way === 'GWMessage1' || message.params === FIRST_WAY;
     const amount = isFirst && hasDiscount(session.player) ? reduced(bill.yuan) : bill.yuan;
     const params = JSON.stringify({ orderId: bill.order.no, amount, subject: bill.good.name });
     session.send(way, { shopId: bill.good.id, params, apid: `${bill.good.id}` });
@@ -196,17 +196,17 @@ export const handlers: Handlers = {
     if (bill) session.send('QQXcxPay', { shopId, prepayId: bill.order.no, starCurrency: bill.yuan * 10 });
   },
   UCXCXPayReq(session, message) {
-    const bill = opened(session, 'UCXCXPayReq', message as Ask);
+    const bill = opened(session, 'UCXCXPayReq', message);
     if (!bill) return;
     const { order, good } = bill;
     session.send('UCXCXPayRes', { shopId: good.id, token: randomBytes(16).toString('hex'), orderId: order.no });
   },
   WXPrePay(session, message) {
-    opened(session, 'WXPrePay', message as Ask);
+    opened(session, 'WXPrePay', message);
   },
   /** Asks whether an order is paid, buys with tickets alone, or gives up what wasn't paid. */
   WXXcxPay(session, message) {
-    const ask = message as Ask;
+    const ask = message;
     if (ask.shopId === NONE) {
       keepOrders(session.player, ({ way, isPaid }) => isPaid || way !== 'WXPrePay');
       showPaying(session.seat, false);

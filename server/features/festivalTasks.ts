@@ -1,6 +1,5 @@
 import { EVENTS } from '../../src/config/eventList';
 import { FESTIVAL_BOSS } from '../../src/config/festivals';
-import type { AppMsg } from '../../src/proto';
 import { toRewards } from '../calendar';
 import type { Handlers } from '../connection';
 import { type Due, tellDue } from '../due';
@@ -55,9 +54,8 @@ export const handlers: Handlers = {
     }));
     session.send('YearTaskRes', { taskInfo });
   },
-  YearTaskAwardReq(session, message) {
+  YearTaskAwardReq(session, { num }) {
     const { player } = session;
-    const { num } = message as AppMsg.YearFireReq;
     const state = openTo(player);
     const task = tasks().find(({ id }) => id === num);
     if (!state || !task || !hasTasks() || !takeReward(countsOf(player, state, task), task)) return;

@@ -147,14 +147,14 @@ export const offers: Record<number, Offer> = Object.fromEntries(
 const nextScore = new WeakMap<PlayerData, number>();
 
 export const handlers: Handlers = {
-  PogPlayPoolReq(session, message) {
+  PogPlayPoolReq(session, { needLog }) {
     const time = now();
     const timePool = Array.from({ length: STEPS }, (_, i) => ({
       id: STEP,
       state: poolAt(time + (i + 1) * STEP) - poolAt(time + i * STEP),
     }));
     session.send('PogPlayPoolRes', { initPool: poolAt(time), timePool });
-    if ((message as AppMsg.PogPoolReq).needLog) tellWins(session, true);
+    if (needLog) tellWins(session, true);
   },
   PogPlayLogReq: (session) => tellWins(session, false),
 

@@ -188,7 +188,7 @@ export const greet = tellBonuses;
 export const handlers: Handlers = {
   /** Orders of the game's own shop, where only the money is free; channels take theirs. */
   QuickPay(session, message) {
-    if (!isFromChannel(session.player)) buy(session, message as AppMsg.QQXcxPay);
+    if (!isFromChannel(session.player)) buy(session, message);
   },
 
   /** Buys with what the game itself gives; the client books goods and price from the answer. */

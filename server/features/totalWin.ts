@@ -135,9 +135,9 @@ export const handlers: Handlers = {
     const records = isNews ? [...best, ...told] : [];
     session.send('GetBossPetRecords', { bossVoId, time, records, nexttime: nowSeconds() });
   },
-  PetBossExReq(session, wish) {
+  PetBossExReq(session, { shopId }) {
     const { player } = session;
-    const good = T_TotalWinShop_Table.getVoByKey((wish as AppMsg.ShopBuyReq).shopId);
+    const good = T_TotalWinShop_Table.getVoByKey(shopId);
     if (!good || amountOf(player, POINTS) < good.price) {
       session.send('CommonErr', { errId: NOT_ENOUGH });
       return;

@@ -249,7 +249,7 @@ export class EquipMediator extends SimpleMediator<EquipView> {
       // The forge asks for its gifts after every new gun.
       view.freshLocks();
     });
-    this.hear(Id.ForgeRonglianMsg, (answer: unknown) => view.each((page) => page.smelted(answer as AppMsg.GetRwdRes)));
+    this.hear(Id.ForgeRonglianMsg, (answer) => view.each((page) => page.smelted(answer)));
     this.subscrib(NotifyEnum.GET_GM_INFO, () => view.each((page) => page.resonates()));
     this.subscrib(NotifyEnum.GET_TF_INFO, (answer: AppMsg.TFInfoRes) => view.each((page) => page.talents(answer)));
     this.hear(Id.TFLvUpRes, (answer: AppMsg.TFLvUpRes) => view.each((page) => page.talentRaised(answer)));

@@ -1,4 +1,4 @@
-import { eventIds } from '../../build/proto/messages';
+import { type AppMsg, eventIds } from '../../build/proto/messages';
 
 /** Message ids: each names the type of the body that travels under it. Those of events with a file of their own join them. */
 export const MsgActionDefine = {
@@ -573,45 +573,66 @@ export const MsgActionDefine = {
   ...eventIds,
 } as const;
 export type MsgAction = (typeof MsgActionDefine)[keyof typeof MsgActionDefine];
+export type MessageName = keyof typeof MsgActionDefine;
 
-/** Ids whose messages have the type of another name, since several uses share one type. */
-const SHARED: Readonly<Record<number, string>> = {
-  1164: 'GiftTaskListRes',
-  1263: 'QQXcxPay',
-  1270: 'QQXcxPay',
-  1271: 'QQXcxPay',
-  1272: 'QQXcxPay',
-  1273: 'QQXcxPay',
-  1281: 'QQXcxPay',
-  1283: 'QQXcxPay',
-  1286: 'LoginQDReq',
-  1294: 'GWMessage',
-  1296: 'ShopBuyReq',
-  1301: 'ItemInfo',
-  1303: 'YearTaskInfo',
-  1304: 'YearFireReq',
-  1305: 'YearTaskInfo',
-  1307: 'LongStringRes',
-  1348: 'QQXcxPay',
-  1349: 'GWMessage',
-  1350: 'QQXcxPay',
-  1550: 'QQXcxPay',
-  1564: 'UseItemReq',
-  1565: 'UseItemRes',
-  1600: 'EmptyReq',
-  1611: 'EmptyReq',
-  1728: 'GetRwdRes',
-  11453: 'PogPoolReq',
-  11454: 'PogPoolRes',
-  11455: 'PogLogReq',
-  11456: 'PogLogRes',
-};
-/** Ids that nobody uses: they have no type. */
-const BARE: ReadonlySet<number> = new Set([1120, 1121, 1122, 1123, 1124, 1125]);
+/** Messages that have the type of another, since several uses share one. */
+const SHARED = {
+  GiftTaskListRes1: 'GiftTaskListRes',
+  RUVPay: 'QQXcxPay',
+  QuickPay: 'QQXcxPay',
+  WXXcxPay: 'QQXcxPay',
+  WXPrePay: 'QQXcxPay',
+  SIVPay: 'QQXcxPay',
+  UCXCXPayReq: 'QQXcxPay',
+  PAXOPay: 'QQXcxPay',
+  LoginQDReqTT: 'LoginQDReq',
+  GWMessage1: 'GWMessage',
+  PetBossExReq: 'ShopBuyReq',
+  YearExRes: 'ItemInfo',
+  YearTaskRes: 'YearTaskInfo',
+  YearTaskAwardReq: 'YearFireReq',
+  YearTaskAwardRes: 'YearTaskInfo',
+  YearJJInfoRes: 'LongStringRes',
+  GOH5PAY: 'QQXcxPay',
+  YINLIANPAY: 'GWMessage',
+  HWPrePay: 'QQXcxPay',
+  QuickSelfPay: 'QQXcxPay',
+  CheckNdjUseReq: 'UseItemReq',
+  CheckNdjUseRes: 'UseItemRes',
+  TFInfoReq: 'EmptyReq',
+  GetGmInfoReq: 'EmptyReq',
+  ForgeRonglianMsg: 'GetRwdRes',
+  PogPlayPoolReq: 'PogPoolReq',
+  PogPlayPoolRes: 'PogPoolRes',
+  PogPlayLogReq: 'PogLogReq',
+  PogPlayLogRes: 'PogLogRes',
+} as const satisfies Partial<Record<MessageName, keyof typeof AppMsg>>;
+/** Nobody uses these: they have no type. */
+const BARE: ReadonlySet<string> = new Set([
+  'BossWheelReq',
+  'BossWheelRes',
+  'BossWaBaoReq',
+  'BossWaBaoRes',
+  'Boss4MessageListReq',
+  'Boss4MessageListRes',
+] satisfies MessageName[]);
 
+type Types = typeof AppMsg;
+/** What travels under a name. */
+export type MessageOf<N extends MessageName> = N extends keyof typeof SHARED
+  ? InstanceType<Types[(typeof SHARED)[N]]>
+  : N extends keyof Types
+    ? InstanceType<Types[N]>
+    : object;
+/** What travels under an id. If that is only known at run time, whoever hears it says what it is. */
+export type MessageUnder<I extends number> = MsgAction extends I
+  ? never
+  : { [N in MessageName]: (typeof MsgActionDefine)[N] extends I ? MessageOf<N> : never }[MessageName];
+
+const shared: Readonly<Record<string, string>> = SHARED;
 /** The type of an id's messages, by name. */
 export const typeNames: ReadonlyMap<number, string> = new Map(
   Object.entries(MsgActionDefine)
-    .filter(([, id]) => !BARE.has(id))
-    .map(([name, id]) => [id, SHARED[id] ?? name]),
+    .filter(([name]) => !BARE.has(name))
+    .map(([name, id]) => [id, shared[name] ?? name]),
 );

@@ -1,4 +1,4 @@
 import './plainNumbers';
 
 export { AppMsg } from '../../build/proto/messages';
-export { type MsgAction, MsgActionDefine, typeNames } from './ids';
+export { type MessageName, type MessageOf, type MessageUnder, type MsgAction, MsgActionDefine, typeNames } from './ids';

@@ -1,7 +1,6 @@
 import { CenterEvent } from '../../core/CenterEvent';
 import { cross, panel, type Theme, wearing } from '../../core/kitThemes';
 import type { NotifyEnum } from '../../core/NotifyEnum';
-import type { MessageOf } from '../../core/net/MessageDispatcher';
 import { EventCenter } from '../../core/notify';
 import { Answers } from '../../core/screens/Answers';
 import { Director } from '../../core/screens/Director';
@@ -13,6 +12,7 @@ import type { HButtonBar } from '../../core/ui/HButtonBar';
 import { openRules } from '../../core/ui/RuleView';
 import { themeTabs } from '../../core/ui/themeTabs';
 import { group, picture, skinned } from '../../engine/skin';
+import type { MessageUnder } from '../../proto';
 import { hangSign, PAGE, type SignLook } from '../parts/EventWindow';
 import type { Figure } from '../parts/Figure';
 
@@ -90,7 +90,7 @@ export abstract class PackWindow extends PanelView<PackUI> {
     this.bar?.setSelect(tab);
   }
 
-  protected hear<I extends number, M = MessageOf<I>>(id: I, handler: (message: M) => void): void {
+  protected hear<I extends number>(id: I, handler: (message: MessageUnder<I>) => void): void {
     this.answers.hear(id, handler);
   }
   answer(id: number, message: object): boolean {

@@ -1,5 +1,4 @@
 import { run, type Script } from '../../core/motion/script';
-import type { MessageOf } from '../../core/net/MessageDispatcher';
 import { Answers } from '../../core/screens/Answers';
 import type { Order } from '../../core/session/orders';
 import { keptOpen } from '../../core/session/payouts';
@@ -7,6 +6,7 @@ import { payOut, type Won, type Pages as WonPages } from '../../core/session/pri
 import { Buttons, type PressLook } from '../../core/ui/Buttons';
 import type { Press } from '../../core/ui/UIWrap';
 import { Component, type Container } from '../../engine/display';
+import type { MessageUnder } from '../../proto';
 import { MsgActionDefine } from '../../proto';
 
 /** One tab of an event's window. It is made when it is first shown, and kept until the window closes. */
@@ -52,7 +52,7 @@ export class EventPage extends Component {
     this.onMark?.(isDue);
   }
 
-  protected hear<I extends number, M = MessageOf<I>>(id: I, handler: (message: M) => void): void {
+  protected hear<I extends number>(id: I, handler: (message: MessageUnder<I>) => void): void {
     this.answers.hear(id, handler);
   }
   answer(id: number, message: object): boolean {

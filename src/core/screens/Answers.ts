@@ -1,10 +1,10 @@
-import type { MessageOf } from '../net/MessageDispatcher';
+import type { MessageUnder } from '../../proto';
 
 /** Who hears which messages of the server. */
 export class Answers {
   private readonly handlers = new Map<number, ((message: never) => void)[]>();
 
-  hear<I extends number, M = MessageOf<I>>(id: I, handler: (message: M) => void): void {
+  hear<I extends number>(id: I, handler: (message: MessageUnder<I>) => void): void {
     this.handlers.set(id, [...(this.handlers.get(id) ?? []), handler as (message: never) => void]);
   }
   /** Hands a message to all who hear it; false when nobody does. */

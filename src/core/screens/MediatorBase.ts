@@ -1,6 +1,6 @@
 import type { Container } from '../../engine/display';
+import type { MessageUnder } from '../../proto';
 import type { NotifyEnum } from '../NotifyEnum';
-import type { MessageOf } from '../net/MessageDispatcher';
 import type { Carried } from '../notified';
 import { _Notification_ } from '../notify';
 import { Answers } from './Answers';
@@ -56,7 +56,7 @@ export class MediatorBase<V extends Container = Container> {
    * Hears a message of the server for as long as the screen is open. Of several open screens only the topmost that hears an
    * id gets it, with all its handlers.
    */
-  hear<I extends number, M = MessageOf<I>>(id: I, handler: (message: M) => void): void {
+  hear<I extends number>(id: I, handler: (message: MessageUnder<I>) => void): void {
     this._answers.hear(id, handler);
   }
   /** Hands a message to those who hear it here; false when nobody does. */

@@ -1,9 +1,9 @@
 import type { Roomer } from '../../../core/model/Roomer';
 import { RoomModel } from '../../../core/model/RoomModel';
 import type { NotifyEnum } from '../../../core/NotifyEnum';
-import type { MessageOf } from '../../../core/net/MessageDispatcher';
 import type { Carried } from '../../../core/notified';
 import { Director } from '../../../core/screens/Director';
+import type { MessageUnder } from '../../../proto';
 import type { BaseRoomUI } from '../../hud/BaseRoomUI';
 import type { BaseRoomMediator } from '../BaseRoomMediator';
 import type { RoomBase } from '../RoomBase';
@@ -34,7 +34,7 @@ export abstract class Duty {
   protected on<K extends NotifyEnum>(id: K, handler: (data: Carried<K>) => void): void {
     this.desk.subscrib(id, handler);
   }
-  protected hear<I extends number, M = MessageOf<I>>(id: I, handler: (message: M) => void): void {
-    this.desk.hear<I, M>(id, handler);
+  protected hear<I extends number>(id: I, handler: (message: MessageUnder<I>) => void): void {
+    this.desk.hear(id, handler);
   }
 }
