@@ -9,5 +9,7 @@ export const unitFor = (amount: number): Unit => UNITS.find(([size]) => amount >
 /** An amount in a unit, cut to some decimals. Dividing first would make 65.59 of 65.6. */
 export const inUnit = (amount: number, [size, name]: Unit, decimals = 2): string =>
   `${Math.floor((amount * 10 ** decimals) / size) / 10 ** decimals}${name}`;
-/** Coins and energy as players read them: a hundred times larger than they are. */
-export const worded = (coins: number): string => inUnit(100 * coins, unitFor(100 * coins));
+/** Players read so much more of coins and energy than there is. */
+export const SHOWN = 100;
+/** Coins and energy as players read them. */
+export const worded = (coins: number): string => inUnit(SHOWN * coins, unitFor(SHOWN * coins));
