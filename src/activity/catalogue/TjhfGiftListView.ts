@@ -6,16 +6,20 @@ import { cross, panel, wearing } from '../../core/kitThemes';
 import { NetManager } from '../../core/net/NetManager';
 import type { Order } from '../../core/session/orders';
 import { Language } from '../../core/text/Language';
+import { openConfirm } from '../../core/ui/dialogs';
 import { PopUp } from '../../core/ui/PopUp';
+import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { group, picture, scroller, skinned } from '../../engine/skin';
 import { removeTweens, sized, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import type { BoxHall } from './BoxHall';
 import { THEME } from './TjhfUI';
 
 const TOP_LEVEL = 4;
 const CLAIM = 2;
 const ALL_KINDS = 1;
+const DONE = 1;
 const BAR = 150;
 const [ACROSS, DOWN] = [216, 232];
 const { words, bar, barOn, carved, progress, fill } = wearing(THEME);
@@ -102,8 +106,8 @@ export class TjhfGiftListView extends skinned(ListSkin, PopUp) {
   private readonly items: readonly TjhfListItemView[];
 
   constructor(
-    order: Order,
-    private readonly freshRed: () => void,
+    private readonly order: Order,
+    private readonly hall: BoxHall,
   ) {
     super();
     this.items = T_TjhfKinds_Table.getAllBySort().map((kind, i) => {
@@ -116,21 +120,39 @@ export class TjhfGiftListView extends skinned(ListSkin, PopUp) {
     });
     NetManager.send({ type: ALL_KINDS, id: 0 }, Id.TjhfKindsReq);
   }
-  setData(infos: readonly AppMsg.GetItem[]): void {
-    for (const info of infos) this.items.find(({ data }) => data.id === info.itemId)?.setData(info);
+  /** Tells of all kinds, or of the one whose level was claimed. */
+  answer({ code, type, infos }: AppMsg.TjhfKindsRes): void {
+    // The whole list comes unordered, maybe while a box waits for its prize.
+    if (type !== ALL_KINDS && this.order.isOpen) this.order.end();
+    if (code !== DONE) {
+      popTips('领取次数失败~');
+      return;
+    }
+    for (const info of infos) this.itemOf(info)?.setData(info);
     this.checkRed();
+    if (type !== ALL_KINDS) this.raised(infos[0]);
   }
-  setSingleData(info: AppMsg.GetItem): T_TjhfKinds | undefined {
-    this.setData([info]);
-    return this.items.find(({ data }) => data.id === info.itemId)?.data;
+  private raised(info: AppMsg.GetItem): void {
+    const kind = this.itemOf(info)?.data;
+    if (!kind) return;
+    popTips(`${Language.getText(kind.name)}图鉴升级成功~`);
+    this.hall.draws += kind.level[Number(info.count) - 2] ?? 0;
+    this.hall.freshTimes();
+  }
+  private itemOf({ itemId }: AppMsg.GetItem): TjhfListItemView | undefined {
+    return this.items.find(({ data }) => data.id === itemId);
   }
   private checkRed(): void {
     CONFIG.tjhfRed = this.items.some(({ isGet }) => isGet);
-    this.freshRed();
+    this.hall.checkRed();
   }
-  resetList(): void {
-    for (const item of this.items) item.setData();
-    this.checkRed();
+  /** All is unlocked: the catalogue begins anew. */
+  startAnew(): void {
+    const reset = (): void => {
+      for (const item of this.items) item.setData();
+      this.checkRed();
+    };
+    openConfirm(null, reset, null, '恭喜解锁全部奖励，图鉴已重置~', 'center', false).setOkBtnLabel('知道了');
   }
   override destroy(): void {
     for (const item of this.items) item.destroy();

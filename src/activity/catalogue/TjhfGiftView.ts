@@ -4,9 +4,7 @@ import { FullView } from '../../core/screens/FullView';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { Order } from '../../core/session/orders';
 import { payOut } from '../../core/session/prizes';
-import { Language } from '../../core/text/Language';
 import { AwardShowView } from '../../core/ui/AwardShowView';
-import { openConfirm } from '../../core/ui/dialogs';
 import { HandUtils } from '../../core/ui/HandUtils';
 import { openRules } from '../../core/ui/RuleView';
 import { popTips } from '../../core/ui/tips';
@@ -20,7 +18,6 @@ import type { TjhfGiftBoxView } from './TjhfUI';
 
 const CLAIM = 4;
 const DONE = 1;
-const ALL_KINDS = 1;
 const BUSY = '抽奖进行中，稍后再试~';
 const INDENT = ' '.repeat(7);
 const RULES = `1.通过解锁《捕获图鉴》，可以获得《众神图录》活动的抽取次数。
@@ -35,7 +32,8 @@ export class TjhfGiftView extends FullView {
   readonly order: Order = new Order(() => this.play.answer());
   private readonly hall = this.addChild(new BoxHall((box) => this.openGift(box)));
   private readonly play = new BoxPlay(this.hall, this.order);
-  private list?: TjhfGiftListView;
+  /** The catalogue, once it was opened. */
+  list?: TjhfGiftListView;
   private bubble?: AwardShowView;
 
   initView(): void {
@@ -99,39 +97,14 @@ export class TjhfGiftView extends FullView {
     payOut(items)();
   }
 
-  // ── The catalogue ──────────────────────────────────────────────────────────
-
   private openList(): void {
     if (this.play.isLottery) {
       popTips(BUSY);
       return;
     }
     HandUtils.clearHand(-1);
-    this.list ??= new TjhfGiftListView(this.order, () => this.hall.checkRed());
+    this.list ??= new TjhfGiftListView(this.order, this.hall);
     this.list.open();
-  }
-  kindsBack({ code, type, infos }: AppMsg.TjhfKindsRes): void {
-    // The whole list comes unordered, maybe while a box waits for its prize.
-    if (type !== ALL_KINDS && this.order.isOpen) this.order.end();
-    if (code !== DONE) {
-      popTips('领取次数失败~');
-      return;
-    }
-    if (type === ALL_KINDS) {
-      this.list?.setData(infos);
-      return;
-    }
-    const kind = this.list?.setSingleData(infos[0]);
-    if (!kind) return;
-    popTips(`${Language.getText(kind.name)}图鉴升级成功~`);
-    this.hall.draws += kind.level[Number(infos[0].count) - 2] ?? 0;
-    this.hall.freshTimes();
-  }
-  resetList(): void {
-    const { list } = this;
-    if (!list) return;
-    const dialog = openConfirm(null, () => list.resetList(), null, '恭喜解锁全部奖励，图鉴已重置~', 'center', false);
-    dialog.setOkBtnLabel('知道了');
   }
 
   override closeView(): void {
@@ -156,11 +129,11 @@ export class TjhfGiftMediator extends PanelMediator<TjhfGiftView> {
   }
   override onAdded(): void {
     const view = this.getView();
-    this.subscrib(NotifyEnum.TJHF_RESET, () => view.resetList());
+    this.subscrib(NotifyEnum.TJHF_RESET, () => view.list?.startAnew());
     this.hear(Id.TjhfInfoRes, (state: AppMsg.TjhfInfoRes) => view.infoBack(state));
     this.hear(Id.TjhfLotteryRes, (drawn: AppMsg.TjhfLotteryRes) => view.lotteryBack(drawn));
     this.hear(Id.TjhfBoxAwardRes, (box: AppMsg.TjhfBoxAwardRes) => view.boxBack(box));
-    this.hear(Id.TjhfKindsRes, (kinds: AppMsg.TjhfKindsRes) => view.kindsBack(kinds));
+    this.hear(Id.TjhfKindsRes, (kinds: AppMsg.TjhfKindsRes) => view.list?.answer(kinds));
     super.onAdded();
   }
 }
