@@ -1,9 +1,11 @@
 import { PropEnum } from '../../config/enums/items';
+import { DBFactory } from '../../core/armature/DBFactory';
 import { ALL, gold } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
 import { UIBase } from '../../core/UIBase';
 import { Clip } from '../../engine/clip';
 import { group, own, picture, rect, skinned } from '../../engine/skin';
+import { light } from './pieces';
 
 const { words, well, button, carved } = wearing('center');
 const face = (side: 'yb' | 'hl') =>
@@ -71,4 +73,45 @@ const GSSkin = panel(
   },
   'center',
 );
-export class GSUI extends skinned(GSSkin, UIBase) {}
+
+const DRAGON = 'jjhd_long';
+/** Lights that always play: their middles and frames a second. */
+const DECORATION = [
+  ['shan', 814, 110, 12],
+  ['lizi1', 814, 150, 10],
+] as const;
+
+/** The tower's stage: a dragon and lights live on it. */
+export class GSUI extends skinned(GSSkin, UIBase) {
+  private readonly dragon = this.dbGroup.addChild(DBFactory.instance.buildArmature(DRAGON, DRAGON, DRAGON));
+  private readonly smoke: Clip;
+
+  constructor() {
+    super();
+    this.dragon.scale.set(0.58);
+    this.dragon.play('idle', 0);
+    for (const [name, x, y, rate] of DECORATION) {
+      const clip = this.lightGroup.addChild(light(name, x, y));
+      clip.rate = rate;
+      clip.play('play');
+    }
+    this.smoke = Object.assign(this.lightGroup.addChild(light('lizi', 200, 330)), { visible: false });
+    this.lightGroup.eventMode = this.flyGroup.eventMode = 'none';
+    const shine = this.buttomGroup.addChild(light('btn', this.startBtn.x, this.startBtn.y - 4));
+    shine.eventMode = 'none';
+    shine.rate = 5;
+    shine.play('play');
+  }
+  /** Smoke hides how the floors turn over. */
+  puff(): void {
+    const { smoke } = this;
+    smoke.visible = true;
+    smoke.play('play', 1, () => {
+      smoke.visible = false;
+    });
+  }
+  override destroy(): void {
+    super.destroy();
+    DBFactory.instance.destory(this.dragon, DRAGON);
+  }
+}

@@ -1,6 +1,5 @@
 import { PropEnum, ShopIndex } from '../../config/enums/items';
 import { floors, resultOf, stakes, type Turn } from '../../config/stepTower';
-import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
 import { run } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
@@ -13,18 +12,10 @@ import { SoundMgr } from '../../core/sound/SoundMgr';
 import { openConfirmByTwoButton } from '../../core/ui/dialogs';
 import { openRules } from '../../core/ui/RuleView';
 import { popTips } from '../../core/ui/tips';
-import type { Clip } from '../../engine/clip';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { GSUI } from './GSUI';
-import { light } from './pieces';
 import { Tower } from './Tower';
 
-const DRAGON = 'jjhd_long';
-/** Lights that always play: their middles and frames a second. */
-const DECORATION = [
-  ['shan', 814, 110, 12],
-  ['lizi1', 814, 150, 10],
-] as const;
 const RULES = `1.节节高升游戏分为四个等级，不同等级消耗不同的符石数量。
 2.每一个等级对应独立奖池。
 3.幸运币“元宝”或“红龙”二选一。
@@ -39,13 +30,11 @@ const RULES = `1.节节高升游戏分为四个等级，不同等级消耗不同
 export class GSView extends PanelView<GSUI> {
   readonly order = new Order(() => this.fresh());
   private readonly music = SoundMgr.music;
-  private readonly dragon = DBFactory.instance.buildArmature(DRAGON, DRAGON, DRAGON);
   private tower!: Tower;
   private stake = 0;
   private stop?: () => void;
   private pay?: () => void;
   private isGone = false;
-  private smoke?: Clip;
 
   constructor(
     private readonly from: string,
@@ -56,21 +45,7 @@ export class GSView extends PanelView<GSUI> {
   initView(): void {
     const ui = this.open(new GSUI());
     ui.timeLab.text = `活动时间:${this.from}-${this.to}`;
-    ui.dbGroup.addChild(this.dragon);
-    this.dragon.scale.set(0.58);
-    this.dragon.play('idle', 0);
     this.tower = new Tower(ui);
-    for (const [name, x, y, rate] of DECORATION) {
-      const clip = ui.lightGroup.addChild(light(name, x, y));
-      clip.rate = rate;
-      clip.play('play');
-    }
-    this.smoke = Object.assign(ui.lightGroup.addChild(light('lizi', 200, 330)), { visible: false });
-    ui.lightGroup.eventMode = ui.flyGroup.eventMode = 'none';
-    const shine = ui.buttomGroup.addChild(light('btn', ui.startBtn.x, ui.startBtn.y - 4));
-    shine.eventMode = 'none';
-    shine.rate = 5;
-    shine.play('play');
     ui.bindUIClick(ui.helpBtn, () => openRules(RULES));
     ui.bindUIClick(ui.reduBtn, () => this.change(-1));
     ui.bindUIClick(ui.addBtn, () => this.change(1));
@@ -94,12 +69,7 @@ export class GSView extends PanelView<GSUI> {
   private showStake(): void {
     this.ui.costLab.text = `${stakes()[this.stake].cost}`;
     this.tower.showRates();
-    const { smoke } = this;
-    if (!smoke) return;
-    smoke.visible = true;
-    smoke.play('play', 1, () => {
-      smoke.visible = false;
-    });
+    this.ui.puff();
   }
   private change(by: number): void {
     if (this.busy) return;
@@ -152,7 +122,6 @@ export class GSView extends PanelView<GSUI> {
     if (this.order.isOpen) this.order.leave();
     this.pay?.();
     this.tower?.destroy();
-    DBFactory.instance.destory(this.dragon, DRAGON);
     SoundMgr.playBGM(this.music);
     super.destroy();
   }
