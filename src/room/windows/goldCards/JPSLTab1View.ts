@@ -8,7 +8,6 @@ import { Buttons } from '../../../core/ui/Buttons';
 import { fitIcon } from '../../../core/ui/fitIcon';
 import { popTips } from '../../../core/ui/tips';
 import * as UIUtil from '../../../core/ui/UIUtil';
-import { DARKENS } from '../../../core/ui/UIWrap';
 import type { Container, Group } from '../../../engine/display';
 import { group, picture, skinned } from '../../../engine/skin';
 import { ease, removeTweens, sized, tween } from '../../../engine/tween';
@@ -20,12 +19,11 @@ import { JPSLSuperCoinsView } from './JPSLSuperCoinsView';
 import { jackpot } from './jackpot';
 import { News } from './News';
 import { GOLD_CARD, LUCKY_COIN } from './parts';
+import { RateChoice } from './RateChoice';
 
 const PRICE = 3;
-const RATES = [1, 3, 5, 10];
 const CARDS = [124, 330, 536].map((x) => ({ x, y: 322 }));
 
-const choice = (y: number) => plate({ x: 75, y, width: 150, height: 70, color: 'blue' });
 const Tab1Skin = group({ width: 1005, height: 720 }).with({
   mcGroup: group({ x: 330, y: 122, scale: 0.62 }),
   sign: group({ x: 150, y: 66, width: 360, height: 118 }, picture('tips_ground_png', { borders: 30, ...ALL })).with({
@@ -37,10 +35,6 @@ const Tab1Skin = group({ width: 1005, height: 720 }).with({
   card2: group(CARDS[1]),
   card3: group(CARDS[2]),
   infoBtn: button('赢奖说明', { x: 548, y: 576, width: 164, height: 70, size: 26, color: 'violet' }),
-  changeBtn: plate({ x: 112, y: 576, width: 164, height: 70, color: 'blue' }).with({
-    cLab: carved('', 28, { centerX: -10, centerY: -3 }),
-    arrowBmp: picture('jpsl_up_png', { right: 20, centerY: -3, scale: 0.7 }),
-  }),
   dbGroup: group({ x: 330, y: 570 }),
   startBtn: plate({ x: 330, y: 570, width: 244, height: 92 }).with({
     startLab: caption('开牌', 36),
@@ -51,7 +45,6 @@ const Tab1Skin = group({ width: 1005, height: 720 }).with({
     ownTitle: words('拥有', { x: 110, centerY: 0, size: 20 }),
     ownLab: gold('', { x: 156, centerY: 0, size: 22 }),
   }),
-  changeGroup: group({ x: 37, y: 318, width: 150, height: 220, visible: false }),
 });
 
 /** What the page asks of the window around it. */
@@ -69,8 +62,6 @@ export class JPSLTab1View extends skinned(Tab1Skin) {
   private readonly order = new Order(UIUtil.closeLoading);
   private readonly cards = [this.card1, this.card2, this.card3].map((place) => place.addChild(new JPSLCardView()));
   readonly news = this.addChild(new News(() => this.isPlaying));
-  private readonly choices = RATES.slice(1).map((_, i) => this.changeGroup.addChild(choice(35 + 75 * i)({}) as Group));
-  private readonly labels = this.choices.map((key) => key.addChild(caption('', 28)({})));
   private won?: () => void;
   private stop?: () => void;
 
@@ -81,13 +72,10 @@ export class JPSLTab1View extends skinned(Tab1Skin) {
     for (const db of [shine, bring('jpsl_jb', this.mcGroup)]) db.play('idle', 0);
     this.buttons.bind(this.infoBtn, () => host.explain(), this, []);
     this.buttons.bind(this.startBtn, () => this.start(), this, []);
-    this.buttons.bind(this.changeBtn, () => this.openRates(!this.changeGroup.visible), this, [...DARKENS]);
-    this.choices.forEach((key, i) => {
-      this.buttons.bind(key, () => this.choose(this.others[i]), this, []);
-    });
+    this.addChild(new RateChoice(() => this.rated()));
     fitIcon(this.needIcon, GOLD_CARD, 34);
     this.showPool();
-    this.freshChangeTab();
+    this.showRate();
     this.freshProp();
     NetManager.send(new AppMsg.PogLogReq(), Id.PogPlayLogReq);
   }
@@ -108,28 +96,12 @@ export class JPSLTab1View extends skinned(Tab1Skin) {
     this.ownLab.text = `${CONFIG.getPropNum(GOLD_CARD)}`;
   }
 
-  // ── How much it is played for ──────────────────────────────────────────────
-
-  private get others(): number[] {
-    return RATES.filter((rate) => rate !== CONFIG.jpslPoolRate);
-  }
-  private openRates(on: boolean): void {
-    this.changeGroup.visible = on;
-    this.arrowBmp.alpha = on ? 0.5 : 1;
-  }
-  private choose(rate: number): void {
-    CONFIG.jpslPoolRate = rate;
+  private rated(): void {
     jackpot()?.ask();
-    this.freshChangeTab();
+    this.showRate();
   }
-  private freshChangeTab(): void {
-    const rate = CONFIG.jpslPoolRate;
-    this.cLab.text = `${rate}倍`;
-    this.needLab.text = `x${PRICE * rate}`;
-    this.others.forEach((other, i) => {
-      this.labels[i].text = `${other}倍`;
-    });
-    this.openRates(false);
+  private showRate(): void {
+    this.needLab.text = `x${PRICE * CONFIG.jpslPoolRate}`;
     this.news.showBest();
   }
 
