@@ -5,18 +5,16 @@ import { Log } from '../../core/Log';
 import type { Roomer } from '../../core/model/Roomer';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
-import { bossBody } from '../../core/res/bossArt';
 import { LoaderUtil } from '../../core/res/LoaderUtil';
 import { ResUtils } from '../../core/res/ResUtils';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import type { Clip } from '../../engine/clip';
 import { type Container, fromStage, Group, Point, stage, toStage } from '../../engine/display';
-import { hasRes, isLoaded } from '../../engine/resources';
 import { clearOwner, setTimer } from '../../engine/ticker';
 import { removeTweens, tween } from '../../engine/tween';
 import { type BossBody, BossExit, type SuperKill } from '../boss/BossBody';
-import { bossOf } from '../boss/bossOf';
 import type { MarkedFish } from '../shows/fishMarks';
+import { BossWithin } from './BossWithin';
 import { Chassis, getChasisByType } from './Chassis';
 import { dying, swelling } from './deaths';
 import { FishBody } from './FishBody';
@@ -62,7 +60,7 @@ export class FishBase extends Group implements MarkedFish {
   private readonly members: readonly Member[] = [];
   private readonly reach: number = 0;
   private readonly size: readonly [width: number, height: number] = [0, 0];
-  private boss?: BossBody;
+  private readonly within?: BossWithin;
   private pot?: PotLabel;
   private extra?: Clip;
   private plate?: Clip;
@@ -87,7 +85,8 @@ export class FishBase extends Group implements MarkedFish {
     this.reach = kind.dis ** 2;
     this.posLocked = kind.posLocked.split(',').map(Number) as [number, number];
     if (kind.resRunUrl === 'null') this.members = membersOf(kind.groupId);
-    this.wrap();
+    this.within = new BossWithin(kind, this.body, (reason) => this.bossDeadEnd(reason));
+    this.within.enter();
     if (this.boss) this.posLocked = this.boss.lockPos();
     else if (this.members.length) this.gather();
     else {
@@ -116,25 +115,6 @@ export class FishBase extends Group implements MarkedFish {
   private wear<T extends Container>(extra: T): T {
     if (this.flipped) turnOver(extra);
     return this.addChild(extra);
-  }
-  private wrap(before?: BossBody): void {
-    if (!this.tFish || this.boss !== before) return;
-    this.boss = bossOf(this.tFish, (reason) => this.bossDeadEnd(reason));
-    if (!this.boss) return;
-    this.body.hold(this.boss, 0);
-    if (before) this.boss.follow(before);
-    else if (!this.boss.hasArt) this.awaitArt(this.boss, bossBody(this.tFish.resRunUrl).filter(hasRes));
-  }
-  /** A boss that was quicker than its art comes once more, in a body that has some; where none came its shadow stays. */
-  private awaitArt(boss: BossBody, files: readonly string[]): void {
-    if (!files.length || files.every(isLoaded)) return;
-    this.body.cast();
-    ResUtils.loadKeys(files, () => {
-      if (this.boss !== boss || boss.isDead) return;
-      boss.destroy();
-      this.wrap(boss);
-      if (this.boss?.hasArt) this.body.lift();
-    });
   }
   private appear(): void {
     this.body.alpha = 0;
@@ -175,6 +155,9 @@ export class FishBase extends Group implements MarkedFish {
   }
   getLockPriority(): number {
     return this.tFish?.lockPriority ?? this.getFishScore();
+  }
+  private get boss(): BossBody | undefined {
+    return this.within?.boss;
   }
   /** Whether its picture is a boss's. */
   isBoss(): boolean {
@@ -442,9 +425,7 @@ export class FishBase extends Group implements MarkedFish {
     this.body.halt();
     this.removeFromParent();
     if (this.tFish) CONFIG.resetClearFlag(this.kindId);
-    if (this.boss) this.body.lift();
-    this.boss?.removeFromParent();
-    this.boss = undefined;
+    this.within?.leave();
   }
   /** A fish that was idle comes again. */
   resetData(): void {
@@ -453,7 +434,7 @@ export class FishBase extends Group implements MarkedFish {
     this.rotation = 0;
     this.scale.set(1);
     this.body.reset();
-    this.wrap();
+    this.within?.enter();
     this.body.run();
     if (this.tFish) this.setRateLab(CONFIG.getRateFishScore(this.tFish.resRunUrl));
     this.layDisks();
