@@ -65,6 +65,8 @@ export const serverSays = async (line: RegExp, ms = 10_000): Promise<string> => 
   }
   throw new Error(`The server doesn't say ${line}`);
 };
+/** All that stands there by now. */
+export const serverLog = (): string => said;
 /** Types an order at the server's console. */
 export const tellServer = (order: string): void => {
   server?.stdin?.write(`${order}\n`);

@@ -1,5 +1,5 @@
 import { parseArgs } from 'node:util';
-import { Player, startGame, stopGame, tellServer } from '../../test/journey/browser';
+import { Player, serverLog, startGame, stopGame, tellServer } from '../../test/journey/browser';
 import { layOut, type Picture } from './sheet';
 
 const USAGE = `npm run look -- LAUNCHER [options]   LAUNCHER is one of CONFIG's, also with what it takes: 'openEquip(0)'
@@ -140,6 +140,8 @@ for (const { at, run } of moments.toSorted((a, b) => a.at - b.at)) {
 }
 const name = values.name ?? (launcher ?? `room-${values.room}`).replace(/\W+/g, '-');
 const wide = pictures.length > 4 ? ([4, 500] as const) : ([Math.min(2, pictures.length), viewport.width] as const);
+// Whether orders were understood.
+if (values.order.length) console.log(serverLog());
 console.log(await layOut(pictures, name, viewport, wide));
 await stopGame();
 process.exit();
