@@ -22,11 +22,12 @@ class ErrandRow extends GoalRow {
   ) {
     super(dress.theme);
   }
-  setData({ id, info, target, award, roomid }: T_HdjnhTask, done: number, state: Step): void {
+  setData({ id, type, info, target, award, roomid }: T_HdjnhTask, done: number, state: Step): void {
     this.fillIn({
       text: info,
       done,
       target,
+      deed: type,
       award: award.map(([itemId, count]) => ({ itemId, count })),
       state,
       way: this.dress.progress,

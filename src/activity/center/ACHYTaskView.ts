@@ -28,12 +28,13 @@ class TaskRow extends GoalRow {
   constructor(private readonly dress: number) {
     super('center');
   }
-  setData({ id, desc, target, award }: T_ACTask, done: number, state: Step): void {
+  setData({ id, type, desc, target, award }: T_ACTask, done: number, state: Step): void {
     const [itemId, count] = award[this.dress];
     this.fillIn({
       text: desc,
       done,
       target,
+      deed: type,
       award: [{ itemId, count }],
       state,
       openText: '未完成',

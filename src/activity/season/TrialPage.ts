@@ -18,9 +18,9 @@ const TASKS = 3;
 const HEAD = 128;
 
 class TaskRow extends GoalRow {
-  setData({ id, desc, target, award: [itemId, count] }: T_Bs_Task, done: number, state: Step): void {
+  setData({ id, type, desc, target, award: [itemId, count] }: T_Bs_Task, done: number, state: Step): void {
     const take = (): void => NetManager.send({ id }, Id.ActHSTaskGetRewardReq);
-    this.fillIn({ text: desc, done, target, award: [{ itemId, count }], state, take });
+    this.fillIn({ text: desc, done, target, deed: type, award: [{ itemId, count }], state, take });
   }
 }
 

@@ -20,9 +20,9 @@ class BountyRow extends GoalRow {
   constructor() {
     super('vault');
   }
-  setData({ id, day, desc, target, award: [itemId, count] }: T_Fsbk_Task, done: number, state: Step): void {
+  setData({ id, day, type, desc, target, award: [itemId, count] }: T_Fsbk_Task, done: number, state: Step): void {
     const take = (): void => NetManager.send({ type: day, id }, Id.ActFsbkTaskGetRewardReq);
-    this.fillIn({ text: desc, done, target, award: [{ itemId, count }], state, take });
+    this.fillIn({ text: desc, done, target, deed: type, award: [{ itemId, count }], state, take });
   }
 }
 
