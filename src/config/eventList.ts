@@ -17,7 +17,7 @@
  *   src/config/lists/activities.ts   a line that loads it
  *
  * Its records may be tasks: `type` is what has to be done (`Deed` in server/news.ts), `server/taskCounts.ts` counts it, and
- * a `TaskList` of `GoalRow`s shows them.
+ * a `TaskList` of `GoalRow`s shows them, with `type` as their `deed`.
  *
  * And among the resources:
  *
@@ -25,8 +25,11 @@
  *   resource/art/looks/entries.mjs   the picture of its button, the row's `icon`
  *   resource/art/looks/quests.mjs    a theme of its own, if no other fits; `questHeroes.mjs` draws who stands in its picture
  *
- * The order `开始 <event>` begins it today (server/README.md). `npx vitest run server/forgery.test.ts` sends all that its
- * messages can carry, and finds what pays twice or isn't kept.
+ * The order `开始 <event>` begins it today (server/README.md), and `CONFIG.openEvent('<event>')` opens its window. A picture:
+ *
+ *   npm run look -- "openEvent('<event>')" --order '开始 <event>'
+ *
+ * `npx vitest run server/forgery.test.ts` sends all that its messages can carry, and finds what pays twice or isn't kept.
  */
 export interface ListedEvent {
   /** Under which the hall hears that it runs. One without a key runs along with another. */

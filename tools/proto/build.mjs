@@ -26,12 +26,14 @@ const note = join(OUT, 'mark');
 
 /** An event's messages are numbered in their order, from the number in its row. */
 const idsOf = (events, rows) => {
+  const stray = events.find(([event]) => !rows[event]);
+  if (stray) throw new Error(`${stray[0]}.proto bears the name of no event: other messages stand in messages.proto`);
   const known = readFileSync(IDS, 'utf8').matchAll(/^ {2}(\w+): (\d+),$/gm);
   const taken = new Map([...known].map(([, name, id]) => [Number(id), name]));
   const faults = [];
   const ids = events.flatMap(([event, messages]) =>
     messages.map(({ name }, i) => {
-      const id = rows[event]?.messages + i;
+      const id = rows[event].messages + i;
       if (!id || taken.has(id)) faults.push({ event, messages, fault: id ? `meets ${taken.get(id)}` : 'is missing' });
       if (id) taken.set(id, `${name} of ${event}.proto`);
       return [name, id];
@@ -39,7 +41,7 @@ const idsOf = (events, rows) => {
   );
   if (!faults.length) return ids;
   const [{ event, messages, fault }] = faults;
-  let free = rows[event]?.messages ?? Math.min(...taken.keys());
+  let free = rows[event].messages ?? Math.min(...taken.keys());
   while (messages.some((_, i) => taken.has(free + i))) free++;
   throw new Error(
     `${event}.proto: \`messages\` in its row of eventList.ts ${fault}; ${free} is free for whichever is new`,
