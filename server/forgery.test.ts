@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { BagItemType } from '../src/config/enums/items';
 import { T_Item_Table } from '../src/config/general';
-import { AppMsg, MsgActionDefine } from '../src/proto';
-import { decode, encode } from '../src/proto/envelope';
+import { MsgActionDefine } from '../src/proto';
+import { decode, encode, typeOf } from '../src/proto/envelope';
 import type { Connection, MessageName } from './connection';
 import { skipDays } from './days';
 import { game } from './game';
@@ -26,12 +26,13 @@ const numberFor = ({ id, items }: PlayerData): number => {
   return one([small, small, small, 4_294_967_295, 100_000, one(fish), Number(one(Object.keys(items)))]);
 };
 /** A message with anything in its fields. */
-const forged = (name: string, player: PlayerData): object => {
-  const Type = (AppMsg as unknown as Record<string, (new () => object) | undefined>)[name];
+const forged = (name: MessageName, player: PlayerData): object => {
+  const Type = typeOf(MsgActionDefine[name]);
+  const sample = Type ? new Type() : {};
   const fields: Record<string, unknown> = {};
   // Defaults stand on the prototype.
-  for (const field in Type && new Type()) {
-    const usual = (new Type!() as Record<string, unknown>)[field];
+  for (const field in sample) {
+    const usual = sample[field];
     if (typeof usual === 'number') fields[field] = numberFor(player);
     else if (typeof usual === 'string') fields[field] = one(['', '1', '[1,2]', '{}']);
     else if (Array.isArray(usual)) fields[field] = Array.from({ length: one([0, 1, 3]) }, () => numberFor(player));

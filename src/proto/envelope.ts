@@ -6,12 +6,14 @@ export interface Packet {
   message: object;
 }
 interface MessageType {
+  new (fields?: object): Record<string, unknown>;
   encode(message: object, writer?: unknown): { finish(): Uint8Array };
   decode(bytes: Uint8Array): object;
 }
 
 const types = AppMsg as unknown as Readonly<Record<string, MessageType>>;
-const typeOf = (id: number): MessageType | undefined => types[typeNames.get(id) ?? ''];
+/** The class of what travels under an id; those that nobody uses have none. */
+export const typeOf = (id: number): MessageType | undefined => types[typeNames.get(id) ?? ''];
 
 const envelope = new AppMsg.Msg();
 const EMPTY = new Uint8Array();

@@ -5,7 +5,8 @@ import { mailsOf, readMail } from '../../server/mails';
 import { copyWorth, doublesOf, type Held, isEquipment, type PlayerData } from '../../server/player';
 import { moneyIn } from '../../server/worth';
 import { PropEnum } from '../../src/config/enums/items';
-import { AppMsg } from '../../src/proto';
+import { type MessageName, MsgActionDefine } from '../../src/proto';
+import { typeOf } from '../../src/proto/envelope';
 
 /** These trade, play for what the dice have paid already, or end a visit. */
 const NO_GIFTS: ReadonlySet<string> = new Set([
@@ -26,8 +27,10 @@ const [LEAST, GREATEST, MOST] = [SMALL.length, 1e6, 150];
 /** Nothing free comes so often in a row. */
 const PATIENCE = 200;
 
-type Message = new (fields: object) => Record<string, unknown>;
-const messages = AppMsg as unknown as Record<string, Message | undefined>;
+const messageOf = (name: string, fields = {}): Record<string, unknown> => {
+  const Type = typeOf(MsgActionDefine[name as MessageName]);
+  return Type ? new Type(fields) : {};
+};
 interface Request {
   source: string;
   name: string;
@@ -45,7 +48,7 @@ const allRequests = async (): Promise<Request[]> => {
     if (NO_GIFTS.has(source)) return [];
     const { handlers = {} } = (await import(new URL(file, HOME).href)) as { handlers?: Handlers };
     return Object.entries(handlers).flatMap(([name, answer]) => {
-      const sample = messages[name] ? new messages[name]({}) : {};
+      const sample = messageOf(name);
       const fields: string[] = [];
       // Defaults stand on the prototype.
       for (const field in sample) if (typeof sample[field] === 'number') fields.push(field);
@@ -169,8 +172,7 @@ export class Collector {
   private try({ name, source, answer }: Request, fields: object): void {
     const ask = (): number => {
       this.line.source = source;
-      const message = messages[name] ? new messages[name](fields) : {};
-      return this.gain(source, () => answer(this.session, message));
+      return this.gain(source, () => answer(this.session, messageOf(name, fields)));
     };
     if (this.repeat(ask)) this.known.set(name + JSON.stringify(fields), ask);
   }
