@@ -10,6 +10,8 @@ import {
 
 /** So many pixels may lie ready for pictures that nobody has drawn yet: 120 MB. */
 const MOST_READY = 30e6;
+/** What was drawn so lately is still on the screen. */
+const LINGER = 500;
 /** What found no memory is tried again after this time. */
 const PAUSE = 1000;
 
@@ -114,8 +116,6 @@ export const prepared = (content: unknown): Promise<void> | undefined =>
 
 /** What nobody has drawn yet takes no room on the graphics card. */
 export const wasDrawn = ({ source }: Texture): boolean => source._gcLastUsed >= 0;
-/** What was drawn so lately is still on the screen. */
-const LINGER = 500;
 /** Takes a picture off the graphics card, as soon as no closing animation shows it any more. */
 export const rest = (source: TextureSource): void => {
   if (performance.now() - source._gcLastUsed < LINGER) setTimeout(rest, LINGER, source);

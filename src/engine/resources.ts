@@ -313,10 +313,8 @@ export const dropLoose = (): void => forget([...loaded.keys()].map(fileOf));
 
 /** Takes the pictures of groups off the graphics card that no other loaded group shows; their files stay. */
 export const restGroups = (names: readonly string[]): void => {
-  for (const file of unheld(
-    names.flatMap((name) => [...filesOf(name)]),
-    names,
-  )) {
+  const files = names.flatMap((name) => [...filesOf(name)]);
+  for (const file of unheld(files, names)) {
     const content = loaded.get(file);
     if (content instanceof Texture && wasDrawn(content)) rest(content.source);
   }
