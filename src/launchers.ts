@@ -33,7 +33,7 @@ const shared = {
     const queue = getEquipUnQueue();
     const item = queue.pop();
     if (item) {
-      CONFIG.initUnPropView(item as never, queue.length === 0);
+      CONFIG.initUnPropView(item, queue.length === 0);
       return;
     }
     const waiting = CONFIG.gunCallBack;

@@ -33,7 +33,7 @@ let lastId = 1000;
 
 export const botName = (): string => `${drawn(FIRST)}${drawn(LAST)}`;
 /** What others see of one. */
-export const botFace = (): { name: string; vip: number; head: string } => ({
+const botFace = (): { name: string; vip: number; head: string } => ({
   name: botName(),
   vip: Math.floor(Math.random() ** 2 * 5),
   head: `${between(1, 6)}`,

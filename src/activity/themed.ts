@@ -17,14 +17,14 @@ export const themed = {
     return () => new GXFCMeditator(new GXFCView());
   }, 'gxfcGift'),
   openHDGetPropView: (got) => {
-    import('./carnival/HdTogetherView').then(({ showCard }) => showCard(got as never));
+    import('./carnival/HdTogetherView').then(({ showCard }) => showCard(got));
   },
   openHdTogetherView: panel(
     async () => {
       const { HdTogetherMediator, HdTogetherView, showBought } = await import('./carnival/HdTogetherView');
-      return (tab?: number, result?: object, isPack?: boolean) => {
+      return (tab?: number, purchase?: AppMsg.ChargeLogReq, isPack?: boolean) => {
         // A purchase is shown over the window, also when it stands there already.
-        if (result) callLater(() => showBought(result as AppMsg.ChargeLogReq, !!isPack));
+        if (purchase) callLater(() => showBought(purchase, !!isPack));
         return new HdTogetherMediator(new HdTogetherView(tab));
       };
     },

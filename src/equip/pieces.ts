@@ -155,7 +155,7 @@ export const GUNS: Kind = {
   perks: (id, stars) => worn(T_GunShow_Table.getVoByKey(id) as StarsAndEffects, Resonance.Gun, stars),
   show: (view, id, onLoaded) => {
     const record = T_GunShow_Table.getVoByKey(id);
-    if (record) view.show(record as never, false, onLoaded);
+    if (record) view.show(record, false, onLoaded);
   },
   worn: (player) => player.getCurSkinId(),
   change: Change.CHANGE_SKIN,
@@ -171,7 +171,7 @@ export const WINGS: Kind = {
   perks: (id, stars) => worn(T_FlyShow_Table.getVoByKey(id) as StarsAndEffects, Resonance.Wing, stars),
   show: (view, id, onLoaded) => {
     const record = T_FlyShow_Table.getVoByKey(id);
-    if (record) view.showFly(record as never, false, onLoaded);
+    if (record) view.showFly(record, false, onLoaded);
   },
   worn: (player) => player.getWingId(),
   change: Change.CHANGE_WING,
@@ -222,11 +222,11 @@ export const WEAPONS: Kind = {
   },
   show: (view, id, onLoaded) => {
     const record = T_GBShow_Table.getVoByKey(id);
-    if (record) view.showGBRole(record as never, false, undefined, onLoaded);
+    if (record) view.showGBRole(record, false, undefined, onLoaded);
   },
   showTurret: (view, id, onLoaded) => {
     const record = T_GBShow_Table.getVoByKey(id);
-    if (record) view.show(record as never, false, onLoaded);
+    if (record) view.show(record, false, onLoaded);
   },
   worn: (player) => player.getGBId(),
   change: Change.CHANGE_GB,
@@ -277,7 +277,7 @@ const artifacts = (
   },
   show: (view, id, onLoaded) => {
     const record = T_SQShow_Table.getVoByKey(id);
-    if (record) view.showBao(record as never, false, undefined, onLoaded);
+    if (record) view.showBao(record, false, undefined, onLoaded);
   },
 });
 export const ARTIFACTS: Kind = {

@@ -22,10 +22,9 @@ const openCenter = panel(async () => {
 
 /** How the panels of this feature open. */
 export const launchers = {
-  openEnergyGame: (game: number, purchase?: object) => {
-    const bought = purchase as AppMsg.ChargeLogReq | undefined;
-    if (!center) openCenter(game, bought);
-    else if (bought) center.take(bought);
+  openEnergyGame: (game: number, purchase?: AppMsg.ChargeLogReq) => {
+    if (!center) openCenter(game, purchase);
+    else if (purchase) center.take(purchase);
   },
   openSmallGame: panel(async () => {
     const { SmallGameMediator, SmallGameView } = await import('./skill/SmallGameView');

@@ -33,7 +33,7 @@ const shop = ({ theme, no, firstPack, guest }: Dress): PackShop => {
     bought: Id.YearExchangeRes,
     given: Id.YearKFreeShop,
     read: ({ shopIds, isFreeGet }: AppMsg.YearExchangeRes) => [
-      new AppMsg.GetItem({ itemId: free, count: Number(!isFreeGet) as never }),
+      new AppMsg.GetItem({ itemId: free, count: Number(!isFreeGet) }),
       ...shopIds.map(({ id, state }) => new AppMsg.GetItem({ itemId: id, count: state })),
     ],
   };

@@ -37,7 +37,7 @@ const shop = (): PackShop => ({
   given: Id.ZSBKFreeShop,
   read: ({ isFree, shopIds }: Info) =>
     [{ id: FREE, state: isFree }, ...shopIds].map(
-      ({ id, state }) => new AppMsg.GetItem({ itemId: id, count: state as never }),
+      ({ id, state }) => new AppMsg.GetItem({ itemId: id, count: state }),
     ),
 });
 

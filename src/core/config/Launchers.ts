@@ -108,12 +108,12 @@ export interface Launchers {
   openSmallGame(): void;
   openFindTreasure(): void;
   openShootingGold(): void;
-  openEnergyGame(gameId: number, purchaseMessage?: object): void;
+  openEnergyGame(gameId: number, purchase?: AppMsg.ChargeLogReq): void;
   openExConfirm(good: T_Ex, isPlain?: boolean): void;
   openFGiftActivity(day: number): void;
   openGetSuperWeapon(item: T_Item): void;
   openGqjsChoose(showType: number, changeType: number): void;
-  openHDGetPropView(parameters: object): void;
+  openHDGetPropView(got: Pick<AppMsg.JnhStateRes, 'id' | 'state' | 'score'>): void;
   openHGHDTips(type: number): void;
   openNotice(): void;
   openRealVerifi(userId: number): void;
@@ -126,7 +126,7 @@ export interface Launchers {
   openYKZhaoCai(): void;
   initUnPropView(item: AppMsg.EquipItem, isLast: boolean): void;
   openEquip(tab?: number, skinId?: number): void;
-  openHdTogetherView(tab?: number, award?: object, check?: boolean): void;
+  openHdTogetherView(tab?: number, purchase?: AppMsg.ChargeLogReq, isPack?: boolean): void;
   openLimitGiftView(): void;
   openNswz(): void;
   openVipLvUpView(level: number): void;

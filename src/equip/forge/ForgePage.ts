@@ -96,7 +96,7 @@ export class ForgePage extends ForgeUI {
     const skin = T_GunShow_Table.getVoByKey(skinId);
     if (!skin || skinId === this.skinShown) return;
     this.skinShown = skinId;
-    this.gunImgGroup.show(skin as never, false);
+    this.gunImgGroup.show(skin, false);
     this.gunImgGroup.gunNameLab.visible = false;
   }
   private get price(): readonly [number, number] {
