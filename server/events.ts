@@ -71,11 +71,11 @@ type States = Record<string, { run: number; state: unknown }>;
 const statesOf = noted<States>('events', () => ({}));
 /** What a player has done in this run: each begins anew. Nothing while none runs. */
 export const stateOf = <State>(player: PlayerData, row: EventRow<State>, fresh: () => State): State | undefined => {
-  const run = runOf(row as EventRow);
+  const run = runOf(row);
   if (!run) return undefined;
   const states = statesOf(player);
   if (states[row.name]?.run !== run.no) {
-    closeRun(player, row as EventRow);
+    closeRun(player, row);
     states[row.name] = { run: run.no, state: fresh() };
   }
   return states[row.name].state as State;

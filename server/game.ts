@@ -113,7 +113,7 @@ class Game {
     for (const [name, answer] of Object.entries(handlers)) this.hear(name as MessageName, { answer, isOpen: false });
     for (const [name, answer] of Object.entries(open)) this.hear(name as MessageName, { answer, isOpen: true });
     if (greet) this.greetings.push(greet);
-    this.events.push(...(events as readonly EventRow[]));
+    this.events.push(...events);
     for (const [id, offer] of Object.entries(offers)) this.offers.set(Number(id), offer);
     for (const [type, rank] of Object.entries(ranks)) this.ranks.set(Number(type), rank);
     if (due) this.dues.push(due);

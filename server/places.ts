@@ -23,7 +23,7 @@ export const payPlaces = (board: Board, run: number, bands: readonly Band[], nam
     const band = bands.find(({ rank }) => i < rank);
     const player = band && game.player(playerId);
     if (!player) return;
-    const gifts = band.award.map((one) => (Array.isArray(one) ? { itemId: one[0], count: one[1] } : (one as Reward)));
+    const gifts = band.award.map((one) => (Array.isArray(one) ? { itemId: one[0], count: one[1] } : one));
     sendMail(player, PLACE_MAIL, [`${i + 1}`, name, `${i + 1}`], gifts);
   });
 };

@@ -23,11 +23,11 @@ const guest = async (isOpened = true) => {
   if (isOpened) carryOut(`图录 ${player.id}`);
   const { session, heard } = atDesk(player);
   const ask = <T>(answer: string, type: number, id = 0): T => {
-    handlers.TjhfReq?.(session, { type, id } as never);
+    handlers.TjhfReq?.(session, { type, id });
     return heard<T>(answer);
   };
   const kinds = (type: number, id = 0) => {
-    handlers.TjhfKindsReq?.(session, { type, id } as never);
+    handlers.TjhfKindsReq?.(session, { type, id });
     return heard<{ code: number; infos: { itemId: number; count: number; fromSq: number }[] }>('TjhfKindsRes');
   };
   return { player, ask, kinds, state: () => ask<State>('TjhfInfoRes', STATE) };

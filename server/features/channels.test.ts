@@ -174,7 +174,7 @@ test('platforms without order numbers name buyer and good', async () => {
   const tickets = { shopId: TICKETS_6, buyDqNum: 6 } as object;
   client.send('WXPrePay', tickets);
   client.send('WXXcxPay', { shopId: -1 >>> 0, buyDqNum: 6 } as object);
-  await client.hears('WXXcxPay' as MessageName);
+  await client.hears('WXXcxPay');
   expect(player.notes.orders).toEqual([]);
   // And one that this server never heard of.
   expect(await report({ player: player.id, shopId: TICKETS_6, buyDqNum: 6 })).toBe(true);

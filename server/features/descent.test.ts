@@ -13,8 +13,8 @@ const SCORE = 60064;
 const server = testServer();
 const [descent] = events;
 beforeAll(() => {
-  while (runOf(descent as never)) skipDays(1);
-  while (!runOf(descent as never)) skipDays(1);
+  while (runOf(descent)) skipDays(1);
+  while (!runOf(descent)) skipDays(1);
 });
 
 test('stars buy draws, draws fill the bar, and points lead to the board', async () => {

@@ -117,7 +117,7 @@ test.each([3, 4, 3001])('the boss in room %i pays back what the dice allow, draw
   const drawer = Object.assign(newPlayer(1, '', ''), { maxGunId: GUN, coins: 0 });
   drawer.items = { [ticket]: { count: DRAWS, expried: 0, lv: 0 } };
   const { session } = atDesk(drawer);
-  for (let i = 0; i < DRAWS; i += 10) festival.YearFireReq!(session, { num: 10 } as AppMsg.YearFireReq);
+  for (let i = 0; i < DRAWS; i += 10) festival.YearFireReq!(session, { num: 10 });
   // A treasure is exchanged for a platinum warhead.
   const prizes = [treasure, ...WARHEAD_IDS].map((itemId) => ({
     itemId: itemId === treasure ? PropEnum.NUCLEAR_WARHEAD : itemId,

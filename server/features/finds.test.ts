@@ -161,8 +161,7 @@ test('claws and balls bring what the dice allow for, and a call of balls more th
     );
     expect(coins / propNum / FINDS[PropEnum.CLAW]).toBeCloseTo(1, 1);
   }
-  const ask = (session: Session, id: number, num = 0) =>
-    balls.WuKongGetAwardReq!(session, { id, num } as AppMsg.WuKongGetAwardReq);
+  const ask = (session: Session, id: number, num = 0) => balls.WuKongGetAwardReq!(session, { id, num });
   const called = brought(DRAGON_BALLS, (session) => ask(session, 0));
   expect(called.all / DRAGON_BALLS.length / FINDS[PropEnum.ANY_BALL]).toBeCloseTo(1, 1);
   const recycled = brought([DRAGON_BALLS[0]], (session) => {

@@ -27,7 +27,7 @@ test.each([
 
 /** Both answers share the types of another play. */
 const pool = async () => (await client.ask('PogPlayPoolReq', {}, 'PogPlayPoolRes')) as AppMsg.PogPoolRes;
-const wins = async () => (await client.ask('PogPlayLogReq', {}, 'PogPlayLogRes')) as AppMsg.PogLogRes;
+const wins = () => client.ask('PogPlayLogReq', {}, 'PogPlayLogRes');
 
 test('gold cards pay the hand that they show, for as often as they are staked', async () => {
   const deal = (cost: number) => client.ask('JPSLLotteryReq', { cost }, 'JPSLLotteryRes');

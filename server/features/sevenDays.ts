@@ -38,7 +38,7 @@ const prizeOf = (type: number, { no }: Run): Prize => {
   const seasons = T_Sevencharge_Table.getAllVo().filter((season) => season.type === type);
   if (!seasons.length) return { season: 1, award: WEAPON, yuan: 1 };
   const { seaon, award, tk_money } = seasons[no % seasons.length];
-  return { season: seaon, award: award as Pair, yuan: Math.max(1, tk_money) };
+  return { season: seaon, award, yuan: Math.max(1, tk_money) };
 };
 
 const NAMES = ['充值送神兵', '充值送炮翅', '充值送神兵'];

@@ -21,7 +21,7 @@ test('floors are won as often as the rate says, and each pays its own prize', as
   const state = () => heard<{ level: number; sucRate: number; configId: number[] }>('ActTttInfoPtRes');
   const tries = 10_000;
   give(player, KEY, tries);
-  handlers.ActTttInfoReq?.(session, { type: 1 } as never);
+  handlers.ActTttInfoReq?.(session, { type: 1 });
   let [expected, spread] = [0, 0];
   let paid = 0;
   for (let i = 0; i < tries; i++) {
@@ -30,14 +30,14 @@ test('floors are won as often as the rate says, and each pays its own prize', as
     const before = amountOf(player, award[0]);
     expected += sucRate / 100;
     spread += (sucRate / 100) * (1 - sucRate / 100);
-    handlers.ActTttPtReq?.(session, { itemNum: 1 } as never);
+    handlers.ActTttPtReq?.(session, { itemNum: 1 });
     if (amountOf(player, award[0]) - before === (state().level - level) * award[1]) paid++;
   }
   expect(paid).toBe(tries);
   expect(amountOf(player, KEY)).toBe(0);
   expect(Math.abs(state().level - expected)).toBeLessThan(5 * Math.sqrt(spread));
   const { level } = state();
-  handlers.ActTttPtReq?.(session, { itemNum: 1 } as never);
+  handlers.ActTttPtReq?.(session, { itemNum: 1 });
   expect(state().level).toBe(level);
 });
 

@@ -35,7 +35,7 @@ test('coins leave one in three, and marks fall as rarely as their pools are grea
   let [tossed, gone] = [0, 0];
   for (let i = 0; i < 10_000; i++) {
     give(player, PropEnum.FORGE_STONE, 100);
-    handlers.GaoshengReq?.(session, { id: 10 } as never);
+    handlers.GaoshengReq?.(session, { id: 10 });
     let board = 7;
     for (const { id, state } of heard<{ wheels: { id: number; state: number }[] }>('GaoshengRes').wheels) {
       marks[state - 1]++;

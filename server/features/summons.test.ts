@@ -7,8 +7,8 @@ import { summons } from './summons';
 
 const server = testServer();
 beforeAll(() => {
-  while (runOf(summons as never)) skipDays(1);
-  while (!runOf(summons as never)) skipDays(1);
+  while (runOf(summons)) skipDays(1);
+  while (!runOf(summons)) skipDays(1);
 });
 
 test('who has paid 30 summons once a day, and nothing comes twice', async () => {

@@ -107,7 +107,7 @@ test('the activity center lists what runs, and a reward that was taken stays in 
   await shown('timeLab');
   expect(texts()).toContain('每日累充');
   const items = [2, 1, 0].map((status, i) => ({ id: i + 1, status }));
-  server.last.say(Id.TotalGiftRes, new AppMsg.TotalGiftRes({ count: 30, items: items as never }));
+  server.last.say(Id.TotalGiftRes, new AppMsg.TotalGiftRes({ count: 30, items }));
   const rows = () => texts().filter((text) => text.startsWith('单日累计'));
   expect(rows()).toEqual(['单日累计30元', '单日累计68元', '单日累计6元']);
   sent();

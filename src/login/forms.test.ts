@@ -117,7 +117,7 @@ test('Enter in the password field logs in', () => {
   step(400);
   write(find('login_user'), '小丑');
   write(find('login_pwd'), 'abcdefg');
-  find('login_pwd').emit('enter' as never);
+  find('login_pwd').emit('enter');
   expect(sent()).toEqual([[Id.LoginReq, expect.objectContaining({ account: '小丑', password: 'abcdefg' })]]);
 });
 

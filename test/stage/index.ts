@@ -97,7 +97,7 @@ export const middleOf = (part: Container): PointData => {
   // Armatures and clips stand around their origin.
   const at = toStage(part, middle);
   const point = hits(part, at) ? at : toStage(part, origin);
-  const met = touch.hitTest(point.x, point.y) as Container | null;
+  const met = touch.hitTest(point.x, point.y);
   // Words on a button are pressed with it; what listens for itself must be met itself.
   const inner = !TYPES.some((type) => part.listenerCount(type)) && met !== stage;
   if (!met || !(within(met, part) || (inner && within(part, met)))) {

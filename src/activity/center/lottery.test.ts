@@ -18,7 +18,7 @@ test('what comes back of the tickets is shown after the prize, and counted once'
   const shown: (readonly [itemId: number, close: () => void])[] = [];
   vi.spyOn(gains, 'openCommonGainByPos').mockImplementation((_parent, items, close) => {
     shown.push([items[0].itemId, close as () => void]);
-    return undefined as never;
+    return undefined;
   });
   const { ACLotteryView } = await import('./ACLotteryView');
   const page = Director.getUILayer().addChild(new ACLotteryView('a', 'b'));

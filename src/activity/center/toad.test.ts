@@ -16,7 +16,7 @@ test('thirty draws at the hoard end with their prizes, though places come up aga
   });
   expect(T_ACDuanwu_Table.getAllVo()).toHaveLength(12);
   const shown = vi.fn();
-  vi.spyOn(payOut, 'payOut').mockReturnValue(Object.assign(shown, { renew: () => {} }) as never);
+  vi.spyOn(payOut, 'payOut').mockReturnValue(Object.assign(shown, { renew: () => {} }));
   const page = Director.getUILayer().addChild(new ACDuanWuView());
   expect(find('startBtn')).toBeDefined();
   const awardList = Array.from({ length: 30 }, (_, i) => 1 + (i % 4));

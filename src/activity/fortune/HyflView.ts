@@ -98,7 +98,7 @@ class FortunePage extends skinned(PageSkin, EventPage) {
   }
   private taken({ type, bet, addItem, info }: AppMsg.HyflGetAwardRes): void {
     this.order.end();
-    if (info) this.setData(info as AppMsg.HyflInfoRes);
+    if (info) this.setData(info);
     this.reveal(addItem, type === GIFT ? undefined : this.play(type, bet), {});
   }
   private *play(type: number, bet: number): Script {

@@ -32,7 +32,7 @@ beforeEach(async () => {
 const state = { baseGold: 100, dayLimit: 5, wheelMax: 7, wheelPro: 7, diceMax: 10, dicePro: 3 };
 
 test('the wheel starts by itself, and its prize comes up once it stands', async () => {
-  server.last.say(Id.HyflInfoRes, new AppMsg.HyflInfoRes(state as never));
+  server.last.say(Id.HyflInfoRes, new AppMsg.HyflInfoRes(state));
   tap(find('getBtn'));
   const addItem = [{ itemId: COINS, count: 4000 }];
   server.last.say(Id.HyflGetAwardRes, new AppMsg.HyflGetAwardRes({ type: 0, bet: 40, addItem, info: state } as never));

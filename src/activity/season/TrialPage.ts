@@ -1,6 +1,6 @@
 import { type T_Bs_Task, T_Bs_Task_Table } from '../../config/activities';
 import { ALL } from '../../core/kit';
-import { type Theme, wearing } from '../../core/kitThemes';
+import { wearing } from '../../core/kitThemes';
 import { NetManager } from '../../core/net/NetManager';
 import { Group } from '../../engine/display';
 import { Scroller } from '../../engine/scroller';
@@ -29,7 +29,7 @@ export class TrialPage extends EventPage {
   constructor(dress: SeasonDress) {
     super();
     const { theme, season, bossName } = dress;
-    const { bar, words, worth } = wearing(theme as Theme);
+    const { bar, words, worth } = wearing(theme);
     const head = group(
       { width: PAGE.width, height: HEAD - 8 },
       bar(ALL),
@@ -40,7 +40,7 @@ export class TrialPage extends EventPage {
     this.addChild(new BossStill(dress, 0.46)).position.set(125, HEAD / 2 - 4);
     const holder = new Group();
     this.addChild(Object.assign(new Scroller(holder), { ...PAGE, y: HEAD, height: PAGE.height - HEAD }));
-    const list = holder.addChild(new TaskList<T_Bs_Task>(GOAL_ROW, () => new TaskRow(theme as Theme)));
+    const list = holder.addChild(new TaskList<T_Bs_Task>(GOAL_ROW, () => new TaskRow(theme)));
     const tasks = T_Bs_Task_Table.getAllVoBySession(season);
     list.show(tasks, []);
     this.hear(Id.ActHSTaskInfoRes, ({ idState }: AppMsg.ActHSTaskInfoRes) => {

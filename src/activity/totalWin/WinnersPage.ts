@@ -130,7 +130,7 @@ export class WinnersPage extends skinned(PageSkin, EventPage) {
     const { model } = this;
     const known = model.getETWData();
     if (known && model.eTWTime >= 0 && now() - model.eTWTime <= model.rFTimeConst) {
-      this.show(known as AppMsg.GetRankDataRes);
+      this.show(known);
       return;
     }
     model.setETWTime(now());

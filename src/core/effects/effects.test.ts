@@ -98,7 +98,7 @@ test('an item lands, tells its counter and is used again', async () => {
 test('an item that leaves before its picture comes stays away', async () => {
   flyItems(1, 40001, from, seat, layer, ME);
   const [icon] = flying();
-  (icon as FlyItem).destroy();
+  icon.destroy();
   await new Promise((done) => setImmediate(done));
   step(6000);
   expect([heard, icon.parent]).toEqual([[], null]);

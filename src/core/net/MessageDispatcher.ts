@@ -14,7 +14,7 @@ export class MessageDispatcher {
       Log.warn(`【${id}】该消息已经注册!`);
       return;
     }
-    MessageDispatcher.responseList.set(id, handler as Handler);
+    MessageDispatcher.responseList.set(id, handler);
   }
   static unregister(id: number): void {
     MessageDispatcher.responseList.delete(id);

@@ -113,7 +113,7 @@ export abstract class TitleBar<P extends Purse> extends Group {
     const { ms, back, title, purses } = this.entrance;
     for (const [part, x] of this.rests) {
       part.x = x + (part === this.backBtn ? back : part === this.titleBmp ? title : purses);
-      tween(part as Picture).to({ x }, ms, ease.backOut);
+      tween(part).to({ x }, ms, ease.backOut);
     }
   }
   /** Stops the entrance where it is. */

@@ -216,8 +216,7 @@ export class ShootingGame extends SkillGame<ShootingUI> {
     this.turnGun();
     const turn = (group_fire.angle * Math.PI) / 180;
     const [x, y] = [Math.sin(turn), -Math.cos(turn)];
-    const bullet =
-      this.idle.pop() ?? (Object.assign(new Picture('ShootingGlod_bullet_png'), { vx: 0, vy: 0 }) as Bullet);
+    const bullet = this.idle.pop() ?? Object.assign(new Picture('ShootingGlod_bullet_png'), { vx: 0, vy: 0 });
     bullet.middle = true;
     bullet.angle = group_fire.angle;
     bullet.position.set(GUN.x + x * MUZZLE, GUN.y + y * MUZZLE);

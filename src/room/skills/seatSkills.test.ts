@@ -31,8 +31,7 @@ beforeEach(() => {
     Msshow_Table: [],
   });
   Director.initFramework(freshStage());
-  for (const Model of [UserModel, RoomModel, HistoryModel])
-    Director.registerModel(Model as never, new Model() as never);
+  for (const Model of [UserModel, RoomModel, HistoryModel]) Director.registerModel(Model, new Model());
   const player = Director.getModelByKey(UserModel);
   player.setUserId(ME);
   player.setMSId(171001);

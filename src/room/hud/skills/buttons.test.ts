@@ -32,7 +32,7 @@ beforeEach(() => {
   });
   Director.initFramework(freshStage());
   for (const Model of [UserModel, RoomModel, HistoryModel, GongMingModel, OnHookModel]) {
-    Director.registerModel(Model as never, new Model() as never);
+    Director.registerModel(Model, new Model());
   }
   Director.getModelByKey(UserModel).setUserId(ME);
   seat = new Roomer(ME, 0, '', 1, 1000, 0, [], [], 0, 0, 0, 1, 0, '', 0, 1);
