@@ -36,9 +36,7 @@ const shop = (): PackShop => ({
   bought: Id.ZSBKInfo,
   given: Id.ZSBKFreeShop,
   read: ({ isFree, shopIds }: Info) =>
-    [{ id: FREE, state: isFree }, ...shopIds].map(
-      ({ id, state }) => new AppMsg.GetItem({ itemId: id, count: state }),
-    ),
+    [{ id: FREE, state: isFree }, ...shopIds].map(({ id, state }) => new AppMsg.GetItem({ itemId: id, count: state })),
 });
 
 /** The furnace of the gods: elixirs, a pass, gifts and an exchange. */
