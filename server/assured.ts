@@ -1,6 +1,6 @@
 import { game } from './game';
 import type { Offer } from './offers';
-import type { PlayerData } from './player';
+import { noted, type PlayerData } from './player';
 
 /** What a pack promises of a play: so many results reach the least. */
 interface Promised {
@@ -9,13 +9,9 @@ interface Promised {
 }
 type Play = 'chests' | 'calls' | 'draws';
 
+const promisesOf = noted<Partial<Record<Play, Promised[]>>>('promised', () => ({}));
 /** The best first. */
-const promisedTo = ({ notes }: PlayerData, play: Play): Promised[] => {
-  notes.promised ??= {};
-  const all = notes.promised as Partial<Record<Play, Promised[]>>;
-  all[play] ??= [];
-  return all[play];
-};
+const promisedTo = (player: PlayerData, play: Play): Promised[] => (promisesOf(player)[play] ??= []);
 
 /** A pack that promises so many good results. */
 export const promise = (play: Play, least: number, left: number): Offer => ({

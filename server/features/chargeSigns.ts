@@ -7,7 +7,7 @@ import { type Due, tellDue } from '../due';
 import { type EventRow, listed } from '../events';
 import { game } from '../game';
 import type { Offer } from '../offers';
-import { giveAll, type PlayerData } from '../player';
+import { giveAll, noted, type PlayerData } from '../player';
 import type { PopUps } from '../popUps';
 import { countBought } from '../purchases';
 
@@ -19,12 +19,8 @@ interface Signed {
   days: number;
   last: string;
 }
-const signedOf = ({ notes }: PlayerData, shopId: number): Signed => {
-  notes.chargeSigns ??= {};
-  const all = notes.chargeSigns as Record<number, Signed>;
-  all[shopId] ??= { days: 0, last: '' };
-  return all[shopId];
-};
+const allSigned = noted<Record<number, Signed>>('chargeSigns', () => ({}));
+const signedOf = (player: PlayerData, shopId: number): Signed => (allSigned(player)[shopId] ??= { days: 0, last: '' });
 const isBought = (player: PlayerData, shopId: number): boolean => countBought(player, shopId) > 0;
 const isSigned = (player: PlayerData, { shopid, award }: { shopid: number; award: readonly unknown[] }): boolean => {
   const { days, last } = signedOf(player, shopid);

@@ -5,7 +5,7 @@ import type { Handlers } from '../connection';
 import { game } from '../game';
 import { News, spread } from '../marquee';
 import { exchange } from '../packs';
-import { dailyOf, give, take, totals } from '../player';
+import { dailyOf, give, noted, take, totals } from '../player';
 import { nameOf, shownCount } from '../words';
 import { isDear } from '../worth';
 
@@ -21,6 +21,9 @@ const needsCode = (itemId: number): boolean => {
   const type = T_Item_Table.getVoByKey(itemId)?.type;
   return type === BagItemType.YH_TICKET || type === BagItemType.DK_TICKET;
 };
+
+/** How often a player has had each of the goods for cards. */
+const energyGoods = noted<Record<number, number>>('energyGoods', () => ({}));
 
 export const handlers: Handlers = {
   ExInfoReq(session) {
@@ -70,9 +73,8 @@ export const handlers: Handlers = {
   EnergyShopReq(session, { id }) {
     const { player } = session;
     const good = T_Energyex_Table.getVoByKey(id);
-    const bought = (player.notes.energyGoods ??= {}) as Record<number, number>;
     const price = good ? T_Energyex_Table.priceCount(good) : 0;
-    if (!good || !exchange(player, bought, { id, price, times: good.limit }, CARD)) {
+    if (!good || !exchange(player, energyGoods(player), { id, price, times: good.limit }, CARD)) {
       session.send('EnergyShopRes', { id });
       return;
     }

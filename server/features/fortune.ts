@@ -6,7 +6,7 @@ import type { Handlers } from '../connection';
 import { type Due, tellDue } from '../due';
 import { game } from '../game';
 import { playerOrder } from '../orders';
-import { give, type PlayerData } from '../player';
+import { give, noted, type PlayerData } from '../player';
 
 const RED = [OTHER_DOTS.fortune, 1] as const;
 const [WHEEL, DICE, GIFT] = [0, 1, 2];
@@ -50,9 +50,9 @@ interface Fortune {
   days: number;
   gifts: number;
 }
-const stateOf = ({ notes }: PlayerData): Fortune => {
-  notes.fortune ??= { day: '', today: 0, last: 0, days: 0, gifts: 0 } satisfies Fortune;
-  const state = notes.fortune as Fortune;
+const fortuneOf = noted<Fortune>('fortune', () => ({ day: '', today: 0, last: 0, days: 0, gifts: 0 }));
+const stateOf = (player: PlayerData): Fortune => {
+  const state = fortuneOf(player);
   if (state.day !== dateOf()) Object.assign(state, { day: dateOf(), today: 0 });
   return state;
 };

@@ -4,7 +4,7 @@ import type { Handlers } from '../connection';
 import { game } from '../game';
 import { Deed, hearNews } from '../news';
 import { playerOrder } from '../orders';
-import { amountOf, isTaught, lessonsOf, type PlayerData } from '../player';
+import { amountOf, isTaught, lessonsOf, noted, type PlayerData } from '../player';
 import { watch } from '../room/news';
 import type { Seat } from '../room/Seat';
 import { WARHEAD_IDS } from '../room/warheads';
@@ -66,11 +66,11 @@ const nextStep = (seat: Seat): number | undefined => {
   if (task?.type === Deed.REACH_GUN) return GUN;
   return task?.type === Deed.USE_ITEM ? SKILLS[task.typeId] : undefined;
 };
+const pointedOf = noted<number[]>('pointed', () => []);
 /** Each finger points once. */
 const point = (seat: Seat): void => {
   const { player, connection } = seat;
-  player.notes.pointed ??= [];
-  const pointed = player.notes.pointed as number[];
+  const pointed = pointedOf(player);
   const finger = nextStep(seat);
   if (!finger || pointed.includes(finger)) return;
   pointed.push(finger);

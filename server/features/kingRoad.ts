@@ -4,7 +4,7 @@ import type { Handlers, Session } from '../connection';
 import { game } from '../game';
 import { sendLeft } from '../mails';
 import { Deed } from '../news';
-import { give, giveAll, type PlayerData } from '../player';
+import { give, giveAll, noted, type PlayerData } from '../player';
 import { shotCost } from '../room/guns';
 import { lazy } from '../sums';
 import { countTasks, dueOf, noCounts, type TaskCounts, type TaskRow, takeReward, taskInfoOf } from '../taskCounts';
@@ -22,10 +22,10 @@ interface Road {
   /** The day that its shots were fired on. */
   day?: number;
 }
+const begun = noted<Road>('kingRoad', () => ({ start: dayNumber(), counts: noCounts(), score: 0, prizes: [] }));
 const roadOf = (player: PlayerData): Road | undefined => {
   if (player.maxGunId < GUN) return undefined;
-  player.notes.kingRoad ??= { start: dayNumber(), counts: noCounts(), score: 0, prizes: [] } satisfies Road;
-  const road = player.notes.kingRoad as Road;
+  const road = begun(player);
   road.day ??= dayNumber();
   if (road.day !== dayNumber()) turnDay(road);
   if (dayNumber() < road.start + DAYS) return road;

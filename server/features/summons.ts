@@ -8,7 +8,7 @@ import { type Due, tellDue } from '../due';
 import { type EventRow, runOf } from '../events';
 import { game } from '../game';
 import { Deed, happened, hearNews } from '../news';
-import type { PlayerData } from '../player';
+import { noted, type PlayerData } from '../player';
 import { hand } from '../prizes';
 import { paidToday } from './dayTotal';
 
@@ -27,9 +27,9 @@ interface Summons {
   /** The day of the last one. */
   day: number;
 }
-const stateOf = ({ notes }: PlayerData): Summons => {
-  notes.summons ??= { won: [], day: -1 } satisfies Summons;
-  const state = notes.summons as Summons;
+const summonsOf = noted<Summons>('summons', () => ({ won: [], day: -1 }));
+const stateOf = (player: PlayerData): Summons => {
+  const state = summonsOf(player);
   // The day after the last prize all are there again.
   if (state.won.length >= T_SQLottery_Table.getAllVo().length && state.day !== dayNumber()) state.won = [];
   return state;

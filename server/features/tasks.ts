@@ -61,12 +61,9 @@ interface Round extends Progress {
   done: number;
   taken: number;
 }
-const roundOf = ({ notes }: PlayerData, room: number): Round => {
-  notes.rounds ??= {};
-  const rounds = notes.rounds as Record<number, Round>;
-  rounds[room] ??= { at: 0, count: 0, done: 0, taken: 0 };
-  return rounds[room];
-};
+const roundsOf = noted<Record<number, Round>>('rounds', () => ({}));
+const roundOf = (player: PlayerData, room: number): Round =>
+  (roundsOf(player)[room] ??= { at: 0, count: 0, done: 0, taken: 0 });
 const stepsOf = (room: number) => T_Roomtask_Table.getAllVo().filter((step) => step.room === room);
 const stateOf = (player: PlayerData, room: number) => {
   const steps = stepsOf(room);

@@ -6,7 +6,7 @@ import { type EventRow, listed, runOf } from '../events';
 import { game } from '../game';
 import type { Offer } from '../offers';
 import { boughtOf, packOffers } from '../packs';
-import { give, holdings, type PlayerData, totals } from '../player';
+import { give, holdings, noted, type PlayerData, totals } from '../player';
 import type { PopUps } from '../popUps';
 
 const PACKS = [216, 217, 218, 219, 234, 235, 236, 237];
@@ -46,10 +46,10 @@ const takeExtra = (player: PlayerData, saved: Saved, size: number) => {
   game.save(player);
   return extra;
 };
+const allSaved = noted<Saved>('weaponPacks', () => ({ progress: [0, 0, 0], day: dayNumber(), rows: rowsNow() }));
 /** With a new day comes what was left from the last. */
 const savedOf = (player: PlayerData): Saved => {
-  player.notes.weaponPacks ??= { progress: [0, 0, 0], day: dayNumber(), rows: rowsNow() } satisfies Saved;
-  const saved = player.notes.weaponPacks as Saved;
+  const saved = allSaved(player);
   if (saved.day === dayNumber()) return saved;
   saved.day = dayNumber();
   const left = saved.progress.flatMap((_, size) => (isFull(saved, size) ? size : []));

@@ -1,4 +1,5 @@
 import { RequesetRoomState as Type } from '../../src/config/enums/status';
+import { noted } from '../player';
 import { shotCost } from './guns';
 import { PAYBACK } from './odds';
 import type { Seat } from './Seat';
@@ -22,12 +23,8 @@ interface Charge {
   coins: number;
 }
 /** What was gathered from coins pays coins, and energy energy. */
-const chargeOf = ({ player, purse }: Seat): Charge => {
-  player.notes.charges ??= {};
-  const charges = player.notes.charges as Record<string, Charge>;
-  charges[purse] ??= { hits: 0, coins: 0 };
-  return charges[purse];
-};
+const chargesOf = noted<Record<string, Charge>>('charges', () => ({}));
+const chargeOf = ({ player, purse }: Seat): Charge => (chargesOf(player)[purse] ??= { hits: 0, coins: 0 });
 const charges = ({ player, room, isBot }: Seat): boolean =>
   !isBot && ROOMS.has(room.type) && player.weaponId >= FIRST && player.weaponId <= LAST;
 
