@@ -29,6 +29,21 @@ beforeAll(() => {
 const placesOf = (player: PlayerData) =>
   mailsOf(player).flatMap(({ mailTemplateId, params }) => (mailTemplateId === PLACE_MAIL ? Number(params[0]) : []));
 
+test('of equal scores the earlier leads, or who took less time', async () => {
+  const board = new Board('race', { name: 'race', days: 1, every: 1 });
+  const players = await Promise.all([1, 2, 3].map(async () => (await newGuest(server.host)).player));
+  // Numbers say nothing.
+  const [early, late, quick] = players.sort((one, other) => other.id - one.id);
+  board.enter(early, 5);
+  skip(2000);
+  for (const player of [late, early]) board.enter(player, 5);
+  board.enter(quick, 5, undefined, 60);
+  const places = () => [quick, early, late].map(({ id }) => board.placeOf(id));
+  expect(places()).toEqual([1, 2, 3]);
+  skip(2000);
+  expect(places()).toEqual([1, 2, 3]);
+});
+
 test('each paid place has a rival, each band a name of its own, and all ask for more than a first step', async () => {
   const { client, player } = await newGuest(server.host);
   skip(runOf(ruins)!.end * 1000 - HOUR - now());

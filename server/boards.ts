@@ -15,6 +15,8 @@ export interface Entry {
   other?: string;
   /** Of the server's own players: all at once after this part of the run, instead of little by little. */
   from?: number;
+  /** Of equal values the least of these leads: the second in which it was reached, or what its feature goes by. */
+  tie?: number;
 }
 interface Scores {
   /** The run that they belong to. */
@@ -24,6 +26,9 @@ interface Scores {
   last?: { run: number; entries: Record<number, Entry> };
 }
 type Place = [playerId: number, entry: Entry];
+/** The better first; the server's own players behind their equals. */
+const inOrder = ([, one]: Place, [, other]: Place): number =>
+  other.value - one.value || (one.tie ?? Number.MAX_VALUE) - (other.tie ?? Number.MAX_VALUE);
 /** Beyond so many, the lowest are forgotten: each player's own total stands with him. */
 const MOST = 2000;
 
@@ -112,10 +117,12 @@ export class Board {
     { id, name, vipLevel, head }: Pick<PlayerData, 'id' | 'name' | 'vipLevel' | 'head'>,
     value: number,
     other?: string,
+    tie = nowSeconds(),
   ): void {
     if (value < this.least) return;
     const { entries } = this.scores;
-    entries[id] = { value, name, vip: vipLevel, head, other };
+    const held = entries[id];
+    entries[id] = { value, name, vip: vipLevel, head, other, tie: held?.value === value ? held.tie : tie };
     this.move(id, entries[id]);
     game.keepShared(`board ${this.name}`);
     if (Object.keys(entries).length > MOST) {
@@ -128,7 +135,7 @@ export class Board {
   private move(id: number, entry?: Entry): void {
     if (!this.standing) return;
     const others = this.standing.places.filter(([other]) => other !== id);
-    const below = entry ? others.findIndex(([, { value }]) => value < entry.value) : -1;
+    const below = entry ? others.findIndex((other) => inOrder([id, entry], other) < 0) : -1;
     if (entry) others.splice(below < 0 ? others.length : below, 0, [id, entry]);
     this.standing.places = others;
   }
@@ -143,7 +150,7 @@ export class Board {
   }
   private sorted(entries: Scores['entries'], run?: number): Place[] {
     const players = Object.entries(entries).map(([id, entry]): Place => [Number(id), entry]);
-    return [...players, ...this.rivalsNow(run)].sort(([, one], [, other]) => other.value - one.value);
+    return [...players, ...this.rivalsNow(run)].sort(inOrder);
   }
   /** They gain as the run goes on; no player has so low a number. */
   private rivalsNow(run?: number): Place[] {

@@ -67,6 +67,9 @@ const mayPlay = (player: PlayerData): boolean => isOpen() && (isTryout() || chos
 interface Run {
   bullets: number;
   score: number;
+  /** When it began, and how long its bullets lasted: of equal scores the faster leads. */
+  began?: number;
+  took?: number;
   /** Free skills that were used, by their cards. */
   used?: Record<number, number>;
   /** What is to be caught, and how much of it was. */
@@ -111,13 +114,13 @@ const finish = (player: PlayerData): { power: number; score: number } => {
   const match = chosen(player);
   const today = dayOf(player);
   const { power } = today;
-  const score = today.run?.score ?? 0;
+  const { score = 0, took } = today.run ?? {};
   const final = Math.floor(score * (1 + power / 100));
   today.run = undefined;
   today.power = Math.min(MOST_RAISE, power + RAISE);
   if (final > today.best) {
     today.best = final;
-    boardOf(match).enter(player, final);
+    boardOf(match).enter(player, final, undefined, took);
   }
   if (match.basicsReward && final >= match.basicsScore && !today.hasAward) {
     today.hasAward = true;
@@ -185,8 +188,11 @@ rules.set(DjsRoom, {
     const fish = room.pond.fish.get(fishId);
     if (!run?.bullets || !seat.trigger.arrive(true)) return;
     run.bullets--;
-    // The next run begins without them.
-    if (!run.bullets) for (const card of seat.skills.keys()) seat.skills.set(card, 0);
+    if (!run.bullets) {
+      run.took = now() - (run.began ?? 0);
+      // The next run begins without them.
+      for (const card of seat.skills.keys()) seat.skills.set(card, 0);
+    }
     report(seat, (watcher) => watcher.fired?.(seat, shotCost(seat.gunId)));
     room.keepSoon(seat);
     if (!fish || !isInReach(fish)) refund(seat, fishId, 0);
@@ -259,7 +265,7 @@ export const handlers: Handlers = {
     if (today.run?.bullets || !pay(player, { itemId: fee.item, count: fee.count })) return refuse(CANT_PAY);
     if (today.run) finish(player);
     today.entries++;
-    today.run = { bullets: BULLETS, score: 0 };
+    today.run = { bullets: BULLETS, score: 0, began: now() };
     game.save(player);
     seat.room.tell('MatchSignUpRes', { userId: player.id, state: SIGNED, bullet: BULLETS, score: 0 });
   },
