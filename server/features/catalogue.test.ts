@@ -2,9 +2,11 @@ import { expect, test } from 'vitest';
 import { T_TjhfLottery_Table } from '../../src/config/draws';
 import { PropEnum } from '../../src/config/enums/items';
 import { T_Fish_Table } from '../../src/config/fish';
-import { Deed, happened } from '../news';
 import { carryOut } from '../orders';
-import { amountOf } from '../player';
+import { amountOf, type PlayerData } from '../player';
+import { report } from '../room/news';
+import type { Swimmer } from '../room/Pond';
+import type { Seat } from '../room/Seat';
 import { atDesk, newGuest, testServer } from '../testServer';
 
 const [STATE, STEP, DRAW, CLAIM] = [1, 2, 3, 4];
@@ -17,6 +19,13 @@ interface State {
 }
 const server = testServer();
 
+/** A god is caught, with one of the dearest guns or a small one. */
+const [DEAR, SMALL] = [2e10, 1e7];
+const catchGod = (player: PlayerData, price: number): void => {
+  const seat = { player, purse: 'coins', isBot: false, room: { type: 7, tell() {} } } as unknown as Seat;
+  const kind = Object.values(T_Fish_Table.getAllVo()).find(({ name }) => name === 2346)!;
+  report(seat, (watcher) => watcher.caught?.(seat, { kind } as Swimmer, 0, price));
+};
 const guest = async (isOpened = true) => {
   const { player } = await newGuest(server.host);
   const { handlers } = await import('./catalogue');
@@ -45,26 +54,27 @@ test('the lesson pays its coins once, and a gift that was claimed in it stays pa
   expect(ask('TjhfLotteryRes', DRAW)).toMatchObject({ code: 0 });
 });
 
-test('nobody is taught before the window came up, and that takes a catch', async () => {
+test('nobody is taught before the window came up, and that takes a great catch', async () => {
   const { player, ask, state } = await guest(false);
   const { handlers } = await import('./catalogue');
-  const coins = amountOf(player, PropEnum.GOLD);
   const cheat = () => {
+    const coins = amountOf(player, PropEnum.GOLD);
     handlers.ClientParamReq?.(atDesk(player).session, { type: 0 } as never);
     ask('', STEP, 11);
     return [state().setp, amountOf(player, PropEnum.GOLD) - coins];
   };
   expect(cheat()).toEqual([1, 0]);
-  happened(player, Deed.CATCH_KIND, Object.values(T_Fish_Table.getAllVo()).find(({ name }) => name === 2346)!.id);
+  catchGod(player, SMALL);
+  expect(cheat()).toEqual([1, 0]);
+  catchGod(player, DEAR);
   expect(cheat()).toEqual([11, 1e11]);
 });
 
 test('catches make levels, levels bring draws, also before the lesson is over', async () => {
   const { player, ask, kinds, state } = await guest();
   ask('', STEP, 11);
-  const { id } = Object.values(T_Fish_Table.getAllVo()).find(({ name }) => name === 2346)!;
   expect(kinds(2, 1).code).toBe(0);
-  for (let i = 0; i < 6; i++) happened(player, Deed.CATCH_KIND, id);
+  for (let i = 0; i < 6; i++) catchGod(player, DEAR);
   // One makes the first level, one more the second, four more the third.
   for (const draws of [1, 2, 6]) {
     expect(kinds(2, 1).code).toBe(1);

@@ -7,15 +7,14 @@ import {
 } from '../../src/config/draws';
 import { PropEnum } from '../../src/config/enums/items';
 import { CommonEnum } from '../../src/config/enums/status';
-import { T_Fish_Table } from '../../src/config/fish';
 import { pick, toRewards } from '../calendar';
 import { dayNumber } from '../clock';
 import type { Handlers, Session } from '../connection';
 import { game } from '../game';
-import { Deed, hearNews } from '../news';
 import { playerOrder } from '../orders';
 import { give, giveAll, noted, type PlayerData, totals } from '../player';
 import { botName } from '../room/Bots';
+import { watch } from '../room/news';
 
 const [DONE, REFUSED] = [1, 0];
 const [STATE, STEP, DRAW, CLAIM] = [1, 2, 3, 4];
@@ -91,18 +90,20 @@ const comeUp = (player: PlayerData): void => {
   game.save(player);
   tell(player, CommonEnum.TJHF_FIRST);
 };
-hearNews((player, deed, object) => {
-  if (deed !== Deed.CATCH_KIND) return;
-  const name = T_Fish_Table.getVoByKey(object)?.name;
-  const row = T_TjhfKinds_Table.getAllVo().find((kind) => kind.name === name);
-  if (!row) return;
-  const book = bookOf(player);
-  const wasDue = isDue(book, row);
-  kindOf(book, row).caught++;
-  game.saveSoon(player);
-  if (wasDue || !isDue(book, row)) return;
-  book.isNew = true;
-  tell(player, CommonEnum.TJHF_RED);
+/** A catch brings about one draw, good for some 4e10: it counts where that is next to nothing of what it pays. */
+const LEAST = 1e12;
+watch({
+  caught({ player }, { kind }, _coins, price) {
+    const row = T_TjhfKinds_Table.getAllVo().find(({ name }) => name === kind.name);
+    if (!row || kind.score * price < LEAST) return;
+    const book = bookOf(player);
+    const wasDue = isDue(book, row);
+    kindOf(book, row).caught++;
+    game.saveSoon(player);
+    if (wasDue || !isDue(book, row)) return;
+    book.isNew = true;
+    tell(player, CommonEnum.TJHF_RED);
+  },
 });
 
 const raise = (session: Session, id: number): void => {
