@@ -48,8 +48,8 @@ const laurel: EventRow<Festival> = {
 export const events = [laurel];
 const runs = (): boolean => !!runOf(laurel);
 const stateFor = (player: PlayerData): Festival | undefined => stateOf(player, laurel, fresh);
-/** What a shaken tree brings on average, its full lines included. */
-const SHAKE = 4e9;
+/** What a shaken tree brings on average: coins, full lines, and tokens that are as good as warheads. */
+const SHAKE = 1.6e10;
 carryFromBosses(WINE, SHAKE, runs);
 /** Every full line at once, as often as it is full. */
 const takeLines = ({ found }: Festival): Reward[] =>
