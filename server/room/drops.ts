@@ -53,9 +53,9 @@ const CORES = 0.02;
 export const CORE = 2e10;
 const WARHEAD_PART = 0.002;
 
-/** So many coins bring a card for the hall's games of skill, where a steady hand wins so many with it. */
+/** So many coins bring a card for the hall's games of skill; the bag pays far more for it than a steady hand wins. */
 const GAME_CARD = 1.5e10;
-export const GAME = 4e4;
+export const GAME = 1.5e8;
 
 const DROPS: Drop[] = [
   {
