@@ -1,5 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
+import { showHidden } from '../hiddenPanels';
+import { Deed, happened } from '../news';
 import { amountOf, give } from '../player';
 import { atDesk, newGuest, testServer } from '../testServer';
 
@@ -10,6 +12,12 @@ test('a game costs its stake and pays its floors and every pool with three marks
   const purse = () => [amountOf(player, PropEnum.FORGE_STONE), amountOf(player, PropEnum.GOLD)];
   give(player, PropEnum.FORGE_STONE, 200 - purse()[0]);
   const [, coins] = purse();
+  // Its window is open to few.
+  client.send('GaoshengReq', { id: 10 });
+  await client.next('CommonErr');
+  showHidden(player, true);
+  // Another tower deals its tasks now, not while the dice are held.
+  happened(player, Deed.BE_HERE);
   // Nothing leaves the board: nine turns, all for the first pool.
   let calls = 0;
   vi.spyOn(Math, 'random').mockImplementation(() => (calls++ % 8 === 7 ? 0 : 0.9));
@@ -29,6 +37,7 @@ test('a game costs its stake and pays its floors and every pool with three marks
 
 test('coins leave one in three, and marks fall as rarely as their pools are great', async () => {
   const { player } = await newGuest(server.host);
+  showHidden(player, true);
   const { handlers } = await import('./stepTower');
   const { session, heard } = atDesk(player);
   const marks = [0, 0, 0, 0];

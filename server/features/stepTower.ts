@@ -4,6 +4,7 @@ import { pick } from '../calendar';
 import { type Handlers, refuse } from '../connection';
 import { type EventRow, runOf } from '../events';
 import { game } from '../game';
+import { seesHidden } from '../hiddenPanels';
 import { give, take } from '../player';
 
 const COINS = 7;
@@ -30,7 +31,7 @@ const play = (): Turn[] => {
 export const handlers: Handlers = {
   GaoshengReq(session, { id }) {
     const { player } = session;
-    const stake = stakes().findIndex((one) => one.id === id);
+    const stake = seesHidden(player) ? stakes().findIndex((one) => one.id === id) : -1;
     if (stake < 0 || !runOf(stepTower) || !take(player, PropEnum.FORGE_STONE, stakes()[stake].cost))
       return refuse(session);
     const turns = play();
