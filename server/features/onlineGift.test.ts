@@ -11,7 +11,7 @@ beforeAll(() => {
   skip(startOf(dayNumber() + 1) * 1000 - now());
 });
 
-test('a chosen card pays once, after its wait; seven full days in a row bring wings', async () => {
+test('a chosen card pays once, after its wait; seven full days in a row bring wings, once', async () => {
   const { client, player } = await newGuest(server.host);
   const ask = (type: number, index = 0) => client.ask('GetTomorrowReq', { type, index }, 'GetTomorrowRes');
   const stage = async () => {
@@ -31,8 +31,8 @@ test('a chosen card pays once, after its wait; seven full days in a row bring wi
   expect((await ask(3, 1)).getItem).toEqual([]);
   expect((await stage()).isEnd).toBe(1);
   expect((await ask(1)).isEnd).toBe(-1);
-  for (let day = 2; day <= 7; day++) {
-    expect(amountOf(player, 80001)).toBe(0);
+  for (let day = 2; day <= 14; day++) {
+    expect(amountOf(player, 80001)).toBe(Number(day > 7));
     skipDays(1);
     await stage();
     await stage();

@@ -6,13 +6,13 @@ import type { Content, Handlers } from '../connection';
 import { type EventRow, stateOf } from '../events';
 import { game } from '../game';
 import { playerOrder } from '../orders';
-import { give, giveAll, type PlayerData } from '../player';
+import { give, giveAll, isOwned, type PlayerData } from '../player';
 
 const [BOX, CHOOSE, CLAIM] = [1, 2, 3];
 const [OPEN, WAITING, READY, PASSED] = [0, 2, 3, 4];
 /** Over until midnight, running, and the answer to the day's last claim. */
 const [OVER, RUNNING, LAST] = [-1, 0, 1];
-/** So many full days in a row also bring these wings. */
+/** So many full days in a row also bring these wings, once: a second pair would be paid out in coins. */
 const [WINGS, ROW] = [80001, 7];
 
 interface Gift {
@@ -68,7 +68,7 @@ const claim = (player: PlayerData, gift: Gift) => {
   gift.isDrawn = false;
   gift.chosen = undefined;
   const isLast = !cardsOf(gift).length;
-  if (isLast && finishDay(player)) {
+  if (isLast && finishDay(player) && !isOwned(player, WINGS)) {
     give(player, WINGS, 1);
     won.push({ itemId: WINGS, count: 1 });
   }
