@@ -1,12 +1,14 @@
 import { beforeEach, expect, test } from 'vitest';
 import { T_BG1Award_Table } from '../../src/config/awards';
 import { PATHS } from '../../src/config/data/paths';
+import { T_Ft_Exshop_Table } from '../../src/config/draws';
 import { DRAGON_BALLS, PropEnum } from '../../src/config/enums/items';
 import { CommonEnum } from '../../src/config/enums/status';
 import { T_Fish_Table } from '../../src/config/fish';
 import type { AppMsg } from '../../src/proto';
 import type { Client } from '../client';
 import type { Session } from '../connection';
+import { beginNow, type EventRow } from '../events';
 import { amountOf, give, newPlayer, type PlayerData } from '../player';
 import { drops, GAME, worthCarried } from '../room/drops';
 import { FINDS } from '../room/finds';
@@ -17,9 +19,10 @@ import { seatOf } from '../room/rooms';
 import { win, worthOf } from '../room/shots';
 import { WARHEADS } from '../room/warheads';
 import { atDesk, enter, newGuest, testServer } from '../testServer';
-import { coinsIn } from '../worth';
+import { coinsIn, moneyIn } from '../worth';
 import { handlers as claws } from './claws';
 import { handlers as balls, offers } from './dragonBalls';
+import { handlers as laurel, events as laurels } from './laurel';
 
 const PRIZES = [PropEnum.SILVER_WARHEAD, PropEnum.BRONZE_WARHEAD, PropEnum.FISH_TICKIT];
 
@@ -169,6 +172,22 @@ test('claws and balls bring what the dice allow for, and a call of balls more th
     ask(session, 10);
   });
   expect(called.coins).toBeGreaterThan((1.1 * DRAGON_BALLS.length * recycled.coins) / 5);
+});
+
+test('a laurel tree brings what the dice allow for, with tokens as good as the best that they buy', () => {
+  const [WINE, TOKEN, SHAKES] = [60_067, 60_068, 20_000];
+  beginNow(laurels[0] as EventRow);
+  const player = Object.assign(newPlayer(1, '', ''), {
+    coins: 0,
+    items: { [WINE]: { count: SHAKES, expried: 0, lv: 0 } },
+  });
+  const { session } = atDesk(player);
+  while (amountOf(player, WINE)) laurel.ActYgslDrawReq!(session, { num: 10 } as AppMsg.ActYgslDrawReq);
+  laurel.ActYgslDrawAwardReq!(session, {} as AppMsg.ActYgslDrawAwardReq);
+  const token = Math.max(
+    ...T_Ft_Exshop_Table.getAllVo().map(({ award: [itemId, count], price }) => moneyIn([{ itemId, count }]) / price),
+  );
+  expect((player.coins + token * amountOf(player, TOKEN)) / SHAKES / FINDS[WINE]).toBeCloseTo(1, 1);
 });
 
 /** What each is worth to who uses it. */
