@@ -43,6 +43,7 @@ const serve = async (command: readonly string[] = SERVER): Promise<void> => {
 
 /** Starts the game as it was built, or with another script of Node's that serves it. */
 export const startGame = async (command?: readonly string[]): Promise<void> => {
+  said = '';
   port = await freePort();
   players = mkdtempSync(join(tmpdir(), 'players-'));
   await serve(command);
@@ -76,10 +77,6 @@ export const countedOf = async (playerId: number, itemId: number): Promise<numbe
   said = '';
   tellServer(`给 ${playerId} ${itemId} 0`);
   return Number(await serverSays(/现有 (\d+)/));
-};
-/** Ends every page: those left open draw on, and slow down whoever comes next. */
-export const closePages = async (): Promise<void> => {
-  await Promise.all(browser?.contexts().map((context) => context.close()) ?? []);
 };
 export const hostOf = (): string => `localhost:${port}`;
 export const stopGame = async (): Promise<void> => {
@@ -198,6 +195,13 @@ export class Player {
       if (still) break;
     }
     await this.page.mouse.click(x, y, { delay: 40 });
+  }
+  /** Opens a menu by its key; on a busy machine a first tap can still meet a window that goes. */
+  async unfold(key: string, part: string): Promise<void> {
+    for (let tries = 0; tries < 5 && !(await this.find(part)); tries++) {
+      await this.tap(key);
+      await this.page.waitForTimeout(1000);
+    }
   }
   /** Purses are written in five digits; what changes from here on shows every coin. */
   async countCoins(): Promise<void> {

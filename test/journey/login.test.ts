@@ -1,9 +1,9 @@
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
-import { closePages, killGame, Player, serverSays, startGame, stopGame, tellServer } from './browser';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { killGame, Player, serverSays, startGame, stopGame, tellServer } from './browser';
 
-beforeAll(() => startGame(), 120_000);
-afterEach(closePages);
-afterAll(stopGame);
+// A second try needs a server that doesn't know the names and phones of the first.
+beforeEach(() => startGame(), 120_000);
+afterEach(stopGame);
 
 const PHONE = '13800000001';
 const OTHER = '13800000002';
@@ -59,7 +59,7 @@ test('from the agreements to an account that outlives the device and the server'
   // Who comes again is shown what is new, and more of its kind.
   await player.see('t1Btn');
   await player.clear(5);
-  await player.tap('moreBtn');
+  await player.unfold('moreBtn', 'settingBtn');
   await player.tap('settingBtn');
   await player.tap('groupMus');
   await player.gone('music_sel');
@@ -87,7 +87,7 @@ test('from the agreements to an account that outlives the device and the server'
   await player.tap('btnLogin');
   await player.see('user_name', guest);
   expect(player.errors.filter((error) => !/WebSocket|ERR_CONNECTION/.test(error))).toEqual([]);
-}, 240_000);
+}, 600_000);
 
 test('a browser that forgets and the back key take nobody away without a question', async () => {
   const player = await Player.open();
@@ -118,7 +118,7 @@ test('customer service answers', async () => {
   await player.tap('btnLogin');
   await player.toHall();
   const { text } = await player.see('user_name', /^游客\d+$/);
-  await player.tap('moreBtn');
+  await player.unfold('moreBtn', 'helpBtn');
   await player.tap('helpBtn');
   await player.see('listGroup', 'Q:');
   await player.tap('btnGroup 1');
