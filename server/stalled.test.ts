@@ -13,7 +13,7 @@ afterAll(() => {
   server.close();
 });
 
-test('of a home that says nothing or reads nothing the newest sockets stay, and all on which something moves', async () => {
+test('of a home that says nothing or reads nothing the newest sockets stay, and all on which more than a trickle moves', async () => {
   watchSockets(server);
   await new Promise<void>((done) => server.listen(0, '127.0.0.1', 2000, done));
   const { port } = server.address() as AddressInfo;
@@ -28,13 +28,14 @@ test('of a home that says nothing or reads nothing the newest sockets stay, and 
     }
   };
 
-  call(1);
+  call(2);
   call(10, ASK);
-  await connected(11);
+  await connected(12);
   call(1000);
-  await connected(1011);
+  await connected(1012);
   endStalled();
-  const [reader] = clients;
+  const [reader, trickler] = clients;
+  trickler.write('G');
   reader.write(ASK);
   await new Promise((done) => reader.once('data', done).resume());
   endStalled();
