@@ -91,8 +91,7 @@ export const open: OpenHandlers = {
 };
 
 /** Credits the gift of a bound phone, once; the totals come before the answer that shows it. */
-const takeGift = (session: Session): void => {
-  const { player } = session;
+const takeGift = (session: Session, player = session.player): void => {
   player.notes.bindGift = true;
   giveAll(player, T_BindActivity_Table.getAllVo());
   game.save(player);
@@ -127,7 +126,8 @@ export const handlers: Handlers = {
     if (player.phone || !useCode(session, [phone, code]) || !game.store.bindPhone(player, phone)) return refuse();
     player.password = secret;
     renewKey(player);
-    takeGift(session);
+    // His line may have broken meanwhile, and has no player then.
+    takeGift(session, player);
     confirm();
   },
 

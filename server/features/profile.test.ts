@@ -53,6 +53,16 @@ test('a lost answer to a phone binding locks nobody out', async () => {
   expect([again.state, await login(again.password), await login(lsk)]).toEqual([1, 1, 5]);
 });
 
+test('whose line breaks while his phone is bound has his password and his gift', async () => {
+  const { client, player } = await guest();
+  const { coins } = player;
+  const phone = '13800000011';
+  client.send('VerifyReq', { phone, password: 'abcd1234', code: await codeFor(client, phone) });
+  client.close();
+  await vi.waitFor(() => expect(game.store.byId(player.id)?.password).toBeDefined());
+  expect(game.store.byId(player.id)?.coins).toBeGreaterThan(coins);
+});
+
 test('a new name costs a card; a taken or bad one costs nothing', async () => {
   const [{ client, player }, other] = [await guest(), await guest()];
   player.items[PropEnum.RENAME_CARD] = { count: 1, expried: 0, lv: 0 };
