@@ -57,15 +57,14 @@ export class Connection {
   player?: PlayerData;
   /** Its place in a room, when it is a room's connection. */
   seat?: Seat;
-  /** It answers pings; browsers do that by themselves. */
+  /** It has answered the last ping; browsers do that by themselves. */
   alive = true;
   /** Milliseconds without a player. */
   waited = 0;
   private budget = BURST;
   private counted = Date.now();
-  private marks = 0;
-  /** What waits until the client has got all that was sent before a mark. */
-  private readonly awaited: { mark: number; run: () => void }[] = [];
+  /** What waits until the client has got all that was sent before a mark. Whoever doesn't read can't know the mark. */
+  private readonly awaited: { mark: string; run: () => void }[] = [];
 
   constructor(
     private readonly socket: WebSocket,
@@ -95,23 +94,27 @@ export class Connection {
   get isGone(): boolean {
     return this.socket.readyState === this.socket.CLOSED;
   }
+  /** Asks whether the client still reads. */
   ping(): void {
-    this.socket.ping();
+    this.alive = false;
+    this.mark(() => {
+      this.alive = true;
+    });
   }
   /** Runs once the client has surely got all that it was sent until now. */
   whenGot(run: () => void): void {
-    this.say(() => {
-      if (this.socket.readyState !== this.socket.OPEN) return;
-      const mark = ++this.marks;
-      this.awaited.push({ mark, run });
-      this.socket.ping(`${mark}`);
-    });
+    this.say(() => this.mark(run));
+  }
+  private mark(run: () => void): void {
+    if (this.socket.readyState !== this.socket.OPEN) return;
+    const mark = crypto.randomUUID();
+    this.awaited.push({ mark, run });
+    this.socket.ping(mark);
   }
   /** The client answers a ping. Of several it may answer only the last. */
   hearPong(answer: string): void {
-    this.alive = true;
-    const mark = Number(answer);
-    while (this.awaited.length && this.awaited[0].mark <= mark) this.awaited.shift()!.run();
+    const at = this.awaited.findIndex(({ mark }) => mark === answer);
+    for (const { run } of this.awaited.splice(0, at + 1)) run();
   }
   /** Ends the line after the last word. */
   close(): void {

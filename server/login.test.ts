@@ -203,8 +203,23 @@ test('an answer to one ping confirms what was sent before it', async () => {
   const got: number[] = [];
   for (const purchase of [1, 2, 3]) connection.whenGot(() => got.push(purchase));
   await vi.waitFor(() => expect(socket.ping).toHaveBeenCalledTimes(3));
-  connection.hearPong('2');
+  const [, second] = socket.ping.mock.calls.flat();
+  connection.hearPong(second);
   expect(got).toEqual([1, 2]);
+});
+
+test('who only says that he hears is found out', () => {
+  const socket = { readyState: 1, OPEN: 1, ping: vi.fn() };
+  const connection = new Connection(socket as unknown as WebSocket, '/ws', host, false, '');
+  const isHeard = (answer: string): boolean => {
+    connection.hearPong(answer);
+    return connection.alive;
+  };
+  connection.ping();
+  const [first] = socket.ping.mock.calls.flat();
+  expect([isHeard(''), isHeard('1'), isHeard(first)]).toEqual([false, false, true]);
+  connection.ping();
+  expect(isHeard(first)).toBe(false);
 });
 
 test('from one address come only so many new players', async () => {

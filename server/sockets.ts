@@ -46,7 +46,6 @@ export const checkLines = (ms: number): void => {
       endLine(line);
       continue;
     }
-    line.alive = false;
     line.ping();
   }
 };
