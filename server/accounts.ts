@@ -77,6 +77,12 @@ export const FRESH = 'fresh';
 export const isGoodName = (name: string): boolean =>
   NAME.test(name) && weight(name) >= 4 && weight(name) <= 16 && name !== RICH && name !== FRESH;
 export const isGoodPassword = (password: string): boolean => PASSWORD.test(password);
+/** Whom a name logs in. */
+export const playerByName = (name: string): PlayerData | undefined => {
+  // The store throws at longer ones.
+  const known = isGoodName(name) ? game.store.byName(name) : undefined;
+  return known && game.player(known.id);
+};
 
 /** Whom a channel has brought: it vouches for him and takes his money. */
 export const isFromChannel = ({ notes }: PlayerData): boolean => notes.channel !== undefined;

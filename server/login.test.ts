@@ -73,6 +73,7 @@ test('only what succeeds spends a code, and of two at once only one does', async
   const ask = async (type: number, username: string) =>
     (await client.ask('AccountReq', { type, phone, psw: 'abcd1234', username, code }, 'AccountRes')).code;
   expect([await ask(2, '珊瑚船长'), await ask(1, '珊瑚船'), await ask(1, '珊瑚船长')]).toEqual([3, 2, 4]);
+  expect(await ask(1, '鱼'.repeat(2000))).toBe(2);
   const found = await client.ask('VerifyBackAccountReq', { phone, code: Number(code) }, 'VerifyBackAccountRes');
   expect(found.list).toEqual([]);
   const both = await Promise.all(['海星船长', '海马船长'].map((name) => ask(2, name)));

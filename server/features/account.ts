@@ -11,6 +11,7 @@ import {
   lskOf,
   mayAskCode,
   newKey,
+  playerByName,
   renewKey,
   sendCode,
   useCode,
@@ -19,7 +20,7 @@ import type { Handlers, OpenHandlers, Session } from '../connection';
 import { sendAway } from '../farewell';
 import { game } from '../game';
 import { hashed, mayHash } from '../passwords';
-import { giveAll, type PlayerData, totals } from '../player';
+import { giveAll, totals } from '../player';
 import { seatOf } from '../room/rooms';
 
 const RESET = 1;
@@ -31,10 +32,6 @@ const OTHER_PHONE = 4;
 const BAD_CODE = 5;
 const BUSY = 6;
 
-const playerByName = (name: string): PlayerData | undefined => {
-  const known = game.store.byName(name);
-  return known && game.player(known.id);
-};
 /** Why there can't be such an account; 0 when it can be made. */
 const refusedNew = (name: string, password: string): number =>
   isGoodName(name) && isGoodPassword(password) && !game.store.isNameTaken(name) ? 0 : BAD_NAME;

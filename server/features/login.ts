@@ -4,12 +4,12 @@ import {
   bindAwardOf,
   createPlayer,
   endOldKey,
-  isGoodName,
   isKey,
   isOutdated,
   isVerified,
   lskOf,
   mayArrive,
+  playerByName,
 } from '../accounts';
 import { nowSeconds } from '../clock';
 import type { Connection, Content, OpenHandlers } from '../connection';
@@ -102,9 +102,7 @@ export const open: OpenHandlers = {
         connection.send('LoginRes', { state: BUSY });
         return;
       }
-      // The store throws at longer ones.
-      const known = isGoodName(account) ? game.store.byName(account) : undefined;
-      const player = known && game.player(known.id);
+      const player = playerByName(account);
       const isRight = await isPassword(player, password);
       if (connection.isGone) return;
       if (player && isRight) freshLogin(connection, player);
