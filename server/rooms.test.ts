@@ -267,11 +267,13 @@ test('who still loads hears later what lasts, and at once which fish are gone', 
   arrivals.sendTreasure();
   await room.ask('UseItemReq', { itemId: PropEnum.LOCK }, 'UseItemRes');
   expect(await late.hears('UseItemRes')).toBe(false);
+  seatOf(other.id)!.coins += SHOT;
 
   late.send('ChargeLogReq');
   await late.next('FishRemoveMsg', ({ fishUid }) => fishUid === gone);
   expect((await late.next('UseItemRes')).userId).toBe(one.id);
   await late.next('AddFish', ({ uniId }) => uniId[0].id === pond.lastUid);
+  expect((await late.next('UserBalanceRes', ({ userId }) => userId === other.id)).coins).toBe(other.player.coins);
 });
 
 test('ice that melts while a screen loads is gone from it as well', async () => {

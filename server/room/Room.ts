@@ -232,6 +232,8 @@ export class Room {
       connection.send('UseItemRes', { userId: player.id, itemId, state: 1, value: seat.gear.costAdd / 100 });
     if (this.strikable) connection.send('PondState', killSoonFor(this.strikable));
     connection.send('MajorParameterChange', holdings(player));
+    // A strike may have won something while his screen loaded.
+    connection.send('UserBalanceRes', balanceOf(seat));
     this.introduce(seat);
     report(seat, (watcher) => watcher.arrived?.(seat));
   }

@@ -46,6 +46,7 @@ export interface Notified {
   [NotifyEnum.SELECT_MATCH]: Way;
   [NotifyEnum.UPDATE_MAIN_DATA]: string | null;
   [NotifyEnum.UPDATE_NAME]: string;
+  [NotifyEnum.UPDATE_ROOM_UI_COINS]: { userId: number; isTween?: boolean; count?: number };
   [NotifyEnum.VIP_UP]: number;
   [NotifyEnum.WELFACE_SIGN_TIP]: number;
 }

@@ -18,9 +18,12 @@ import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
+import { spend } from '../../core/session/rewards';
 import { AppMsg } from '../../proto';
 import { OneKillMany } from '../actors/OneKillMany';
 import { BaseRoomUI } from '../hud/BaseRoomUI';
+import type { BaseRoomMediator } from './BaseRoomMediator';
+import { Purses } from './control/Purses';
 import { RoomBase } from './RoomBase';
 
 class Pond extends RoomBase {
@@ -114,6 +117,15 @@ test.each([0, 2])('seat %i hits what it aims at, pays for it once, and tells the
   const cost = T_Gun_Table.getVoByKey(1)?.bulletNum ?? 0;
   expect(hits).toEqual([['HIT_FISH', { fId: 57, isRage: 0, nettingFishs: [57], cost, msAdd: -1 }]]);
   expect(um().getCoins()).toBe(PURSE - cost);
+  pond.destroy();
+});
+
+test('what a window over the pond spends leaves the counter at once', () => {
+  const pond = open();
+  const desk = { getView: () => pond, subscrib: _Notification_.subscrib } as unknown as BaseRoomMediator;
+  new Purses(desk).listen();
+  spend([{ itemId: PropEnum.GOLD, count: PURSE / 2 }]);
+  expect(pond.getRoomUI().guns.at(0)?.coinLabel.text).toBe(CONFIG.reconvertHB(PURSE / 2));
   pond.destroy();
 });
 

@@ -74,6 +74,11 @@ export class Purses extends Duty {
   override listen(): void {
     this.on(NotifyEnum.ADD_COINS, (coins: SeatCoins) => this.addCoinsToView(coins));
     this.on(NotifyEnum.REPLACE_COINS, ({ userId, count }: SeatCoins) => this.setCoins(userId, count));
+    // Windows over the pond spend and win as well.
+    this.on(NotifyEnum.UPDATE_ROOM_UI_COINS, ({ userId }) => {
+      const roomer = this.roomerOf(userId);
+      if (roomer) this.room.hits.setRoomerCoins(roomer.getRoomPos(), roomer.getCoins());
+    });
     this.on(NotifyEnum.ACT_FLYCOIN, (bursts: Bursts) => this.actFlyCoin(bursts));
     this.on(NotifyEnum.BANKRUPT_MESSAGE, (news: PurseNews) => this.bankruptStauts(news));
   }
