@@ -11,6 +11,7 @@ import { EventCenter } from '../core/notify';
 import { Director } from '../core/screens/Director';
 import { FullView } from '../core/screens/FullView';
 import { SoundMgr } from '../core/sound/SoundMgr';
+import { fitText } from '../core/ui/fitText';
 import { RedTipsUitls } from '../core/ui/RedTipsUitls';
 import { popTips } from '../core/ui/tips';
 import { DARKENS } from '../core/ui/UIWrap';
@@ -23,7 +24,7 @@ import { FirstEntry, onStartButtonClick, playLobbyMusic } from './FirstEntry';
 import { GiftPakBarView } from './GiftPakBarView';
 import { HallDrawers } from './HallDrawers';
 import { HallPages } from './HallPages';
-import { MainViewUI } from './MainViewUI';
+import { MainViewUI, NAME } from './MainViewUI';
 import { NormalView } from './NormalView';
 import { COLUMN, cardScale, cardTop, ENDS } from './places';
 import { redAlert } from './redDots';
@@ -184,7 +185,7 @@ export class FishMainView extends FullView {
     EventCenter.sendMsg(CenterEvent.UPDATE_ALLHB, purses);
   }
   setUserName(name: string): void {
-    this.ui.user_name.text = name;
+    fitText(this.ui.user_name, name, NAME.size, NAME.width);
   }
   setVipLab(level: number): void {
     this.ui.vipLbl.key = `cui_vipLv${Math.max(0, level)}_png`;

@@ -15,6 +15,8 @@ import { LobbEnergyRuKou } from './LobbEnergyRuKou';
 import { MainItemNumConst } from './MainItemNumConst';
 import { COLUMN, CORNER, columnHeight, cornerAt, ENDS, FOOT, HEAD } from './places';
 
+/** The letters of the player's name, and the room beside his VIP level. */
+export const NAME = { width: 166, size: 22 };
 /** A button of the dock, with its name below the picture. */
 const dock = (key: string) => group({ width: 100, height: 104, middle: true }, picture(`hall_${key}_png`, { x: -2 }));
 /** A round button of a drawer. */
@@ -96,7 +98,7 @@ const MainViewSkin = late(() =>
         imageAva: picture('', { x: 11, y: 11, width: 78, height: 78 }),
         kuangBmp: picture('nhall_roleKuang_png', { middle: true, x: 50, y: 50, width: 100, height: 100 }),
       }),
-      user_name: words('', { x: 122, y: 10, width: 166, size: 22, bold: true, wrap: false }),
+      user_name: words('', { x: 122, y: 10, ...NAME, bold: true, wrap: false }),
       user_id: words('', { x: 122, y: 43, size: 21, color: 0x9fc9f5 }),
       levelGroup: group({ x: 29, y: 78, width: 70, height: 28 }, picture('hall_coinBg_png', ALL)).with({
         userLevTxt: gold('', { centerX: 0, centerY: -1, size: 21 }),

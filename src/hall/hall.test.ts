@@ -11,6 +11,7 @@ import { HistoryModel } from '../core/model/HistoryModel';
 import { Director } from '../core/screens/Director';
 import * as GlobalManager from '../core/session/GlobalManager';
 import { initRoomCards } from '../core/session/rooms';
+import type { Label } from '../engine/text';
 import { AppMsg, MsgActionDefine as Id } from '../proto';
 import { NewPlayerGiftView, NewPlayerMediator } from '../spare/NewPlayerGiftView';
 import { runsOf } from './BossFightListView';
@@ -109,6 +110,12 @@ test('an open card leads in after its show, a locked one says why and offers hel
   expect(sent()).not.toContain(Id.RoomFishVoIdReq);
   step(200);
   expect(sent().filter((id) => id === Id.RoomFishVoIdReq)).toHaveLength(1);
+});
+
+test('the longest name ends before the VIP level', async () => {
+  await enter(-1, { nickName: 'W'.repeat(16) });
+  const name = find<Label>('user_name');
+  expect(name.x + name.textWidth).toBeLessThanOrEqual(find('vipBtn').x - 32);
 });
 
 test('the start button asks for the best room, and leads there', async () => {
