@@ -45,10 +45,15 @@ export class Director {
     Director.leaving.add(end);
   }
 
+  private static endPopUps(): void {
+    for (const end of Director.leaving) end();
+  }
   /** Shows a scene in place of everything. */
   static repleaceView(mediator: MediatorBase): void {
-    for (const end of Director.leaving) end();
+    Director.endPopUps();
     Director.clearView();
+    // Windows that close in the middle of a draw still show what it has won.
+    Director.endPopUps();
     DBCache.Inst().clear();
     dropLoose();
     freeSheets();
