@@ -1,4 +1,5 @@
 import { T_HdjnhRank_Table, T_Hdtogether_Table } from '../../config/events';
+import { CONFIG } from '../../core/CONFIG';
 import { HDModel } from '../../core/model/HDModel';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/prizes';
@@ -9,7 +10,6 @@ import type { EventPage } from '../parts/EventPage';
 import { EventMediator, type EventTab, EventWindow } from '../parts/EventWindow';
 import { POINTS, RankPage } from '../parts/RankPage';
 import { AlbumPage } from './AlbumPage';
-import { lightDot } from './asks';
 import { type Dress, drawRules, dressOf, rankRules } from './dresses';
 import { ErrandPage } from './ErrandPage';
 import { cardSeen, type Got } from './HdGetPropView';
@@ -42,7 +42,16 @@ export class HdTogetherView extends EventWindow {
     };
     const rules: Readonly<Record<number, string>> = { [DRAW]: drawRules(dress), [BOARD]: rankRules(dress) };
     const ids = T_Hdtogether_Table.getAllVo().flatMap(({ id, status }) => (status === 1 && pages[id] ? id : []));
-    const tabs = ids.map((id): EventTab => ({ name: dress.tabs[id - 1], red: id, rules: rules[id], page: pages[id] }));
+    const hasTickets = (): boolean => CONFIG.getPropNum(TICKET) >= PRICES[0];
+    const tabs = ids.map(
+      (id): EventTab => ({
+        name: dress.tabs[id - 1],
+        red: id,
+        waits: id === DRAW ? hasTickets : undefined,
+        rules: rules[id],
+        page: pages[id],
+      }),
+    );
     super({ theme, title: dress.title, event: 'carnival', tabs }, Math.max(0, ids.indexOf(tab)));
     this.ids = ids;
   }
@@ -58,7 +67,7 @@ export class HdTogetherView extends EventWindow {
   }
   override showTab(tab: number): void {
     super.showTab(tab);
-    if (this.ids?.[tab] === BOARD) this.mark(tab, false);
+    if (this.ids?.[tab] === BOARD && !this.pages.busy) this.mark(tab, false);
   }
 }
 
@@ -66,7 +75,6 @@ export class HdTogetherMediator extends EventMediator<HdTogetherView> {
   constructor(view: HdTogetherView) {
     super(view, 'HdTogetherMediator');
     const pay = ({ items }: { items: AppMsg.GetItem[] }): void => {
-      if (items.some(({ itemId, count }) => itemId === TICKET && Number(count) >= PRICES[0])) lightDot(DRAW);
       if (items.length) payOut(items, { after: () => view.freshRed() })();
     };
     this.hear(Id.JnhInfoRes, pay);
