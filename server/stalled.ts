@@ -1,4 +1,4 @@
-import type { Server } from 'node:http';
+import type { IncomingMessage, Server, ServerResponse } from 'node:http';
 import type { Socket } from 'node:net';
 import { homeOf } from './local';
 
@@ -25,11 +25,22 @@ export const endStalled = (): void => {
   }
 };
 
+/** Browsers ask for the next when they have the last: more requests that wait on one socket would only fill the memory. */
+const MOST_AHEAD = 100;
+const waiting = new WeakMap<Socket, number>();
+const countRequest = ({ socket }: IncomingMessage, response: ServerResponse): void => {
+  const count = (waiting.get(socket) ?? 0) + 1;
+  waiting.set(socket, count);
+  response.on('close', () => waiting.set(socket, waiting.get(socket)! - 1));
+  if (count > MOST_AHEAD) socket.destroy();
+};
+
 export const watchSockets = (server: Server): void => {
   server.on('connection', (socket) => {
     moved.set(socket, Number.NEGATIVE_INFINITY);
     socket.on('close', () => moved.delete(socket));
   });
+  server.on('request', countRequest);
   server.on('upgrade', ({ socket }) => moved.delete(socket));
   setInterval(endStalled, LOOK_EVERY).unref();
 };
