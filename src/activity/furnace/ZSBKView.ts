@@ -65,7 +65,7 @@ export class ZSBKView extends EventWindow {
   override initView(): void {
     super.initView();
     const end = TimeUtil.getCurrTime() + Director.getModelByKey(HDModel).zsbkTime;
-    countdown(this.ui.lastDayLab, end, (left) => `剩余时间:${TimeUtil.dayHoursMinStr(left)}`);
+    countdown(this.ui.lastDayLab, end, (left) => `剩余时间:${TimeUtil.dayHoursStr(left)}`);
   }
   tell(info: Info): void {
     this.info = info;

@@ -60,7 +60,7 @@ class TaskPage extends EventPage {
     this.addChild(Object.assign(new Scroller(holder), PAGE));
     const [, end = 0] = Director.getModelByKey(HDModel).timeOf('wishes') ?? [];
     const restLab = this.addChild(words('', { x: 590, y: -32, size: 22 })({}));
-    countdown(restLab, end, (left) => `${TimeUtil.dayHoursMinStr(left)}后刷新`);
+    countdown(restLab, end, (left) => `${TimeUtil.dayHoursStr(left)}后刷新`);
     this.hear(Id.GunWingDrawInfoRes, ({ tasks }: AppMsg.GunWingDrawInfoRes) => this.fresh(tasks));
     this.hear(Id.GunWingDrawTaskAwardRes, () => this.ask());
   }
