@@ -1,9 +1,11 @@
+import { PropEnum } from '../../config/enums/items';
 import { clearTimer, setTimer } from '../../engine/ticker';
 import type { MsgActionDefine } from '../../proto';
 import type { Reward } from '../config/bag';
 import { NotifyEnum } from '../NotifyEnum';
 import { NetManager } from '../net/NetManager';
 import { _Notification_ } from '../notify';
+import { coinsHere } from './payouts';
 import { spend, syncBagItem } from './rewards';
 
 const PATIENCE = 5000;
@@ -38,9 +40,10 @@ export class Order {
   /** Sends it, unless another is on its way. */
   ask(cost: readonly Reward[], message: object, id: (typeof MsgActionDefine)[keyof typeof MsgActionDefine]): boolean {
     if (!this.begin()) return false;
-    this.cost = cost;
+    // Where something else is played for, the counter of coins shows that.
+    this.cost = cost.filter(({ itemId }) => itemId !== PropEnum.GOLD || itemId === coinsHere());
     this.isSent = true;
-    spend(cost);
+    spend(this.cost);
     NetManager.send(message, id);
     return true;
   }

@@ -77,3 +77,13 @@ test('an order costs once; a refusal gives back, silence asks for the totals', (
   order.end(true);
   expect(um().getMoney()).toBe(30);
 });
+
+test('gold that is spent in a pond of energy leaves the energy alone', () => {
+  um().setRoomType(Room.EnergyRoom_Normal);
+  const order = new Order();
+  const energy = um().getCoins();
+  order.ask([gold(20)], new AppMsg.VipWheelReq(), Id.VipWheelReq);
+  expect(um().getCoins()).toBe(energy);
+  order.end(true);
+  expect(um().getCoins()).toBe(energy);
+});
