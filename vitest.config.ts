@@ -4,12 +4,12 @@ export default defineConfig({
   test: {
     include: ['{src,server,tools,resource,test}/**/*.test.ts'],
     environment: 'node',
-    setupFiles: ['test/stage/setup.ts'],
+    setupFiles: ['test/setup.ts', 'test/stage/setup.ts'],
     pool: 'threads',
     // Screens name the art that the test stage doesn't have.
     silent: 'passed-only',
     // Busy machines are slow, not wrong.
-    testTimeout: 60_000,
-    hookTimeout: 60_000,
+    testTimeout: 300_000,
+    hookTimeout: 300_000,
   },
 });

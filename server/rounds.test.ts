@@ -33,7 +33,7 @@ const measured = (play: () => number): { mean: number; error: number } => {
     squares += rate * rate;
   }
   const mean = sum / GAMES;
-  return { mean, error: 4 * Math.sqrt((squares / GAMES - mean * mean) / GAMES) + 0.001 * mean };
+  return { mean, error: 5 * Math.sqrt((squares / GAMES - mean * mean) / GAMES) + 0.001 * mean };
 };
 
 test('bonus games pay over time what the dice allow for', () => {

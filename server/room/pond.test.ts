@@ -1,4 +1,4 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { FunctionKillType } from '../../src/config/enums/pond';
 import {
   T_FlyShow_Table,
@@ -22,17 +22,7 @@ import { Room } from './Room';
 import { paidBy, strike, win } from './shots';
 import { invite } from './visits';
 
-beforeAll(async () => {
-  await loadTables();
-  // The same dice at each run.
-  let seed = 7;
-  vi.spyOn(Math, 'random').mockImplementation(() => {
-    seed = (seed + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(seed ^ (seed >>> 15), 1 | seed);
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
-  });
-});
+beforeAll(loadTables);
 
 test('whatever may swim in a room finds a way that hides it at first', () => {
   const pond = new Pond({ came: () => {}, left: () => {}, thawed: () => {} });

@@ -3,7 +3,6 @@ import 'pixi.js/browser';
 import { createRequire } from 'node:module';
 import { createCanvas, GlobalFonts, Image } from '@napi-rs/canvas';
 import { DOMAdapter } from 'pixi.js';
-import { vi } from 'vitest';
 
 /** Lets display objects measure text and test hits without a page. */
 DOMAdapter.set({
@@ -23,7 +22,3 @@ DOMAdapter.set({
 // Text is as long here as in the game, whatever the machine has installed.
 const { resolve } = createRequire(import.meta.url);
 GlobalFonts.registerFromPath(resolve('@expo-google-fonts/noto-sans-sc/500Medium/NotoSansSC_500Medium.ttf'), 'GameText');
-
-// Busy machines are slow, not wrong.
-const { waitFor } = vi;
-vi.waitFor = (work, limit = 20_000) => waitFor(work, limit);
