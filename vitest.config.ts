@@ -9,7 +9,7 @@ export default defineConfig({
     // Screens name the art that the test stage doesn't have.
     silent: 'passed-only',
     // Busy machines are slow, not wrong.
-    testTimeout: 300_000,
-    hookTimeout: 300_000,
+    testTimeout: 600_000,
+    hookTimeout: 600_000,
   },
 });

@@ -3,10 +3,13 @@ import { decode, encode } from '../src/proto/envelope';
 import type { MessageName, MessageOf } from './connection';
 import { idOf, nameOf } from './ids';
 
+/** Busy machines are slow, not wrong. */
+const PATIENCE = 30_000;
+
 /** A scripted client: tests and measurements play over the wire with it. */
 export class Client {
   private readonly heard: { name: MessageName; message: object }[] = [];
-  private wake?: () => void;
+  private readonly waiting: (() => void)[] = [];
   closed = false;
 
   private constructor(private readonly socket: WebSocket) {
@@ -14,11 +17,11 @@ export class Client {
       const packet = decode(bytes);
       const name = packet && nameOf(packet.id);
       if (name) this.heard.push({ name, message: packet.message });
-      this.wake?.();
+      this.wake();
     });
     socket.on('close', () => {
       this.closed = true;
-      this.wake?.();
+      this.wake();
     });
   }
 
@@ -38,11 +41,14 @@ export class Client {
   sendRaw(bytes: Uint8Array): void {
     this.socket.send(bytes);
   }
+  private wake(): void {
+    for (const go of this.waiting.splice(0)) go();
+  }
   /** The next message of that name, what came before included; messages of other names stay for later. */
   async next<N extends MessageName>(
     name: N,
     fits: (message: MessageOf<N>) => boolean = () => true,
-    ms = 3000,
+    ms = PATIENCE,
   ): Promise<MessageOf<N>> {
     const end = performance.now() + ms;
     for (;;) {
@@ -52,10 +58,10 @@ export class Client {
       if (left <= 0 || this.closed) throw new Error(`${name} didn't come`);
       await new Promise<void>((done) => {
         const timer = setTimeout(done, left);
-        this.wake = () => {
+        this.waiting.push(() => {
           clearTimeout(timer);
           done();
-        };
+        });
       });
     }
   }
@@ -74,7 +80,7 @@ export class Client {
     if (await this.within(name, 50, fits)) return true;
     // A busy server may be late; this answer always comes, and after all that was said before.
     this.send('CollectInitPush');
-    await this.within('CollectInitPush', 500);
+    await this.within('CollectInitPush', PATIENCE);
     return this.within(name, 0, fits);
   }
   async ask<N extends MessageName, A extends MessageName>(

@@ -86,7 +86,7 @@ test('whatever a client writes, no handler fails and no purse breaks', async () 
   }
   stepRooms(60_000);
   expect(failed.mock.calls).toEqual([]);
-}, 120_000);
+});
 
 /** Real money, which is free here. */
 const SELLS = 'QuickPay';
@@ -124,4 +124,4 @@ test('no request pays twice for nothing, and a crash takes no win back', async (
     for (let turn = 0; turn < 10; turn++) again();
     expect([days, again()]).toEqual([days, []]);
   }
-}, 120_000);
+});

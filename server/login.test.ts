@@ -189,7 +189,7 @@ test('passwords are tried only so often from one address, and a line that nobody
     for (const client of clients) client.send('LoginReq', { account: '珊瑚船长', password: 'wrong123' });
   }
   const answers = await Promise.all(
-    clients.flatMap((client) => Array.from({ length: 7 }, () => client.next('LoginRes', undefined, 15_000))),
+    clients.flatMap((client) => Array.from({ length: 7 }, () => client.next('LoginRes'))),
   );
   expect(answers.filter(({ state }) => state === 2).length).toBeLessThan(25);
 
@@ -228,7 +228,7 @@ test('from one address come only so many new players', async () => {
   const clients = await Promise.all(Array.from({ length: 8 }, () => Client.connect(host, stranger)));
   for (const client of clients) for (let i = 0; i < 10; i++) client.send('LoginReq');
   const answers = await Promise.all(
-    clients.flatMap((client) => Array.from({ length: 10 }, () => client.next('LoginRes', undefined, 15_000))),
+    clients.flatMap((client) => Array.from({ length: 10 }, () => client.next('LoginRes'))),
   );
   expect(answers.filter(({ state }) => state === 10).length).toBeLessThan(65);
   expect((await (await Client.connect(host)).ask('LoginReq', {}, 'LoginRes')).state).toBe(10);

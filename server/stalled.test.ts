@@ -22,8 +22,7 @@ afterAll(() => {
 
 test('of a home that says nothing or reads nothing the newest sockets stay, and all on which more than a trickle moves', async () => {
   const connections = promisify(server.getConnections.bind(server));
-  const connected = (count: number): Promise<void> =>
-    vi.waitFor(async () => expect(await connections()).toBe(count), 5000);
+  const connected = (count: number): Promise<void> => vi.waitFor(async () => expect(await connections()).toBe(count));
   const call = (count: number, text = ''): void => {
     for (let i = 0; i < count; i++) {
       const client = connect(port(), '127.0.0.1').pause();

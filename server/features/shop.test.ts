@@ -68,7 +68,7 @@ test('nobody hears of a change before it is kept', async () => {
   });
   vi.spyOn(game.store, 'save').mockReturnValueOnce(kept);
   client.send('FreeShop', { id: FREE_THIS_WEEK });
-  expect(await client.hears('FreeShop')).toBe(false);
+  await expect(client.next('FreeShop', undefined, 200)).rejects.toThrow("didn't come");
   keep();
   expect((await client.next('FreeShop')).addItem.length).toBeGreaterThan(0);
 });

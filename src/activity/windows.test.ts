@@ -29,7 +29,7 @@ let server: FakeServer;
 const sent = (): [number, object][] => server.last.sent.splice(0).map(({ id, message }) => [id, message]);
 /** Code comes when it is needed. */
 const shown = async (part: string): Promise<void> => {
-  await vi.waitFor(() => find(part), 10_000);
+  await vi.waitFor(() => find(part));
   step(300);
 };
 

@@ -27,7 +27,7 @@ beforeAll(async () => {
   await order(`去 ${id} ${ROOM}`);
   await seated(ROOM);
   table.takeClock();
-}, 120_000);
+});
 afterAll(() => close());
 
 const isInSight = (kind: number): boolean =>
@@ -49,25 +49,21 @@ const CATCHES: [game: string, fish: number, effect?: number][] = [
   ['mooncakes', 607],
   ['chests', 102],
 ];
-test.each(CATCHES)(
-  'the purse holds what the %s have paid',
-  async (_game, kind, effect = 0) => {
-    await order(`空塘 ${id} 600`);
-    await order(`鱼 ${id} ${kind} 3`);
-    await until(() => isInSight(kind), 'fish in sight');
-    const before = seatOf(id)!.coins;
-    await order(`必中 ${id} ${effect} ${kind}`);
-    for (let tries = 0; seatOf(id)!.coins <= before && !own()?.getPauseFire() && tries < 60; tries++) {
-      aim();
-      await live(500);
-    }
-    await order(`空塘 ${id} 600`);
-    // A small prize may be less than the shots that missed.
-    const least = Math.min(before, seatOf(id)!.coins);
-    const isPaid = (): boolean => seatOf(id)!.coins > least && own()?.getCoins() === seatOf(id)?.coins;
-    for (let seconds = 0; !isPaid() && seconds < 100; seconds++) await live(1000);
-    await hear();
-    expect([own()?.getCoins(), isPaid()]).toEqual([seatOf(id)?.coins, true]);
-  },
-  60_000,
-);
+test.each(CATCHES)('the purse holds what the %s have paid', async (_game, kind, effect = 0) => {
+  await order(`空塘 ${id} 600`);
+  await order(`鱼 ${id} ${kind} 3`);
+  await until(() => isInSight(kind), 'fish in sight');
+  const before = seatOf(id)!.coins;
+  await order(`必中 ${id} ${effect} ${kind}`);
+  for (let tries = 0; seatOf(id)!.coins <= before && !own()?.getPauseFire() && tries < 60; tries++) {
+    aim();
+    await live(500);
+  }
+  await order(`空塘 ${id} 600`);
+  // A small prize may be less than the shots that missed.
+  const least = Math.min(before, seatOf(id)!.coins);
+  const isPaid = (): boolean => seatOf(id)!.coins > least && own()?.getCoins() === seatOf(id)?.coins;
+  for (let seconds = 0; !isPaid() && seconds < 100; seconds++) await live(1000);
+  await hear();
+  expect([own()?.getCoins(), isPaid()]).toEqual([seatOf(id)?.coins, true]);
+});

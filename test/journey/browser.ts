@@ -1,4 +1,5 @@
 import { type ChildProcess, spawn } from 'node:child_process';
+import { randomInt } from 'node:crypto';
 import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { tmpdir } from 'node:os';
@@ -12,14 +13,21 @@ import { findBrowser, ROOT } from '../../tools/setup.mjs';
  * Parts are found by the names they have in their skins, and tapped where they stand.
  */
 const SHOTS = join(ROOT, 'build/shots');
+/** Busy machines are slow, not wrong. */
+const PATIENCE = 120_000;
 
-export const freePort = (): Promise<number> =>
+const isFree = (port: number): Promise<boolean> =>
   new Promise((done) => {
-    const server = createServer().listen(0, () => {
-      const { port } = server.address() as { port: number };
-      server.close(() => done(port));
-    });
+    const server = createServer().on('error', () => done(false));
+    server.listen(port, () => server.close(() => done(true)));
   });
+/** A port that is free, as is the next one. The system gives none from down there to anybody who only calls. */
+export const freePort = async (): Promise<number> => {
+  for (;;) {
+    const port = randomInt(11_000, 30_000);
+    if ((await isFree(port)) && (await isFree(port + 1))) return port;
+  }
+};
 
 let server: ChildProcess | undefined;
 let browser: Browser | undefined;
@@ -48,7 +56,7 @@ export const startGame = async (command?: readonly string[]): Promise<void> => {
   players = mkdtempSync(join(tmpdir(), 'players-'));
   await serve(command);
   const { args, ...where } = await findBrowser();
-  browser = await chromium.launch({ ...where, args: [...args, '--disable-background-networking'] });
+  browser = await chromium.launch({ ...where, args: [...args, '--disable-background-networking'], timeout: PATIENCE });
 };
 /** The server dies without a word, and stands up again. */
 export const killGame = async (): Promise<void> => {
@@ -58,7 +66,7 @@ export const killGame = async (): Promise<void> => {
   await serve();
 };
 /** Waits for a line on the server's console: phone codes come there. */
-export const serverSays = async (line: RegExp, ms = 10_000): Promise<string> => {
+export const serverSays = async (line: RegExp, ms = PATIENCE): Promise<string> => {
   for (const end = Date.now() + ms; Date.now() < end; await new Promise((done) => setTimeout(done, 60))) {
     // Tools colour their words where the environment asks for it, as build machines do.
     const found = line.exec(stripVTControlCharacters(said));
@@ -114,6 +122,7 @@ export class Player {
     const page = await browser.newPage({ viewport: { width, height }, hasTouch: touch, isMobile: touch });
     // The benchmarks' compiler names functions with a helper of its own, which the page doesn't have.
     await page.addInitScript('globalThis.__name = (named) => named');
+    page.setDefaultTimeout(PATIENCE);
     const player = new Player(page);
     // Where it comes slowly, whoever looks for something waits for it.
     await page.goto(`http://${host}${path}`, { waitUntil: host === hostOf() ? 'load' : 'commit' });
@@ -159,7 +168,7 @@ export class Player {
     }, name);
   }
   /** Waits until a part shows, and until it says what is asked. */
-  async see(name: string, text?: string | RegExp, ms = 40_000): Promise<Found> {
+  async see(name: string, text?: string | RegExp, ms = PATIENCE): Promise<Found> {
     const end = Date.now() + ms;
     for (;;) {
       const found = await this.find(name);
@@ -174,7 +183,7 @@ export class Player {
     }
   }
   /** Waits until a part shows no more. */
-  async gone(name: string, ms = 40_000): Promise<void> {
+  async gone(name: string, ms = PATIENCE): Promise<void> {
     const end = Date.now() + ms;
     while (await this.find(name)) {
       if (Date.now() > end) {
@@ -213,7 +222,7 @@ export class Player {
     return Number((await this.see(`goldLab_num_${seat}`)).text);
   }
   /** The same when all shots and shows have ended. */
-  async purseAtRest(quiet = 4000, most = 120_000): Promise<number> {
+  async purseAtRest(quiet = 4000, most = PATIENCE): Promise<number> {
     let coins = await this.purse();
     let since = Date.now();
     for (const end = since + most; Date.now() < Math.min(end, since + quiet); ) {

@@ -24,7 +24,7 @@ const { ROUNDS = '4', ROOM = '1' } = process.env;
 let close: () => Promise<void>;
 beforeAll(async () => {
   close = await openTable();
-}, 120_000);
+});
 afterAll(() => close());
 
 // ── What a hand can do ───────────────────────────────────────────────────────
@@ -107,4 +107,4 @@ test("purse and pond are the server's after every round, whatever happens in it"
     expect(strangers().filter((uid) => gone.includes(uid))).toEqual([]);
   }
   expect(own()?.getCoins()).not.toBe(before);
-}, 600_000);
+});

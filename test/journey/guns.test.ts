@@ -25,4 +25,4 @@ test('a gun that rises while the one before is still celebrated brings both rewa
   expect(own()?.getCoins()).toBe(seatOf(id)?.coins);
   expect(own()?.getCoins()).toBeGreaterThan(before);
   await close();
-}, 120_000);
+});

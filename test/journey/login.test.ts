@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { killGame, Player, serverSays, startGame, stopGame, tellServer } from './browser';
 
 // A second try needs a server that doesn't know the names and phones of the first.
-beforeEach(() => startGame(), 120_000);
+beforeEach(() => startGame());
 afterEach(stopGame);
 
 const PHONE = '13800000001';
@@ -87,7 +87,7 @@ test('from the agreements to an account that outlives the device and the server'
   await player.tap('btnLogin');
   await player.see('user_name', guest);
   expect(player.errors.filter((error) => !/WebSocket|ERR_CONNECTION/.test(error))).toEqual([]);
-}, 600_000);
+});
 
 test('a browser that forgets and the back key take nobody away without a question', async () => {
   const player = await Player.open();
@@ -110,7 +110,7 @@ test('a browser that forgets and the back key take nobody away without a questio
   await player.tap('okOneBtn');
   await page.waitForURL('about:blank');
   expect(player.errors).toEqual([]);
-}, 240_000);
+});
 
 test('customer service answers', async () => {
   const player = await Player.open('/', { width: 812, height: 375 });
@@ -130,7 +130,7 @@ test('customer service answers', async () => {
   await player.see('msgGroup', '收集钻石就可以啦');
   await player.shot('login-service');
   expect(player.errors).toEqual([]);
-}, 240_000);
+});
 
 test('a channel brings its player, and the goods that he pays there', async () => {
   const player = await Player.open('/?as=9999');
@@ -141,7 +141,7 @@ test('a channel brings its player, and the goods that he pays there', async () =
   await player.page.getByRole('button', { name: '付款' }).click();
   await player.page.waitForFunction('CONFIG.getPropNum(10012) === 30');
   expect(player.errors).toEqual([]);
-}, 60_000);
+});
 
 test('a panel whose script did not come opens at the next tap', async () => {
   const player = await Player.open();
@@ -154,4 +154,4 @@ test('a panel whose script did not come opens at the next tap', async () => {
   await player.page.unroute(scripts);
   await player.tap('btnNotice');
   await player.see('closeBtn');
-}, 60_000);
+});

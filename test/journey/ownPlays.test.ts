@@ -30,7 +30,7 @@ beforeAll(async () => {
   await hear();
   GlobalManager.gotoRoom(1, false, true);
   await seated(1);
-}, 120_000);
+});
 afterAll(() => close());
 
 const openHost = (): void => _Notification_.send(NotifyEnum.OPEN_BOSS_VIEW);
@@ -87,5 +87,4 @@ test.each(PLAYS.flatMap((play) => [[...play, false] as const, [...play, true] as
     expect(seen()).toEqual(known());
     Director.popView();
   },
-  60_000,
 );

@@ -1,12 +1,12 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { Player, startGame, stopGame } from './browser';
 
-beforeAll(() => startGame(), 120_000);
+beforeAll(() => startGame());
 afterAll(stopGame);
 
 test('the pond lives, the gun fires, and a window reads what is typed', async () => {
   const player = await Player.open('/stage.html');
-  await player.see('openBtn', undefined, 30_000);
+  await player.see('openBtn');
   await player.page.mouse.move(500, 300);
   await player.page.mouse.down();
   await player.see('net');
@@ -22,4 +22,4 @@ test('the pond lives, the gun fires, and a window reads what is typed', async ()
   await player.tap('closeBtn');
   await player.gone('echoLab');
   expect(player.errors).toEqual([]);
-}, 180_000);
+});

@@ -40,7 +40,7 @@ beforeAll(async () => {
   await seated(ROOM);
   table.takeClock();
   await order(`空塘 ${id} 600`);
-}, 120_000);
+});
 afterAll(() => close());
 
 /** What stands in the strip, from the left. */
@@ -77,20 +77,16 @@ test.each([
   ["weapon's rain", 3, SHARK],
   ['killing strike', 1, DRAGON],
   ["weapon's killing strike", 4, DRAGON],
-])(
-  'the %s strikes what is locked',
-  async (_name, place, kind) => {
-    await bring(kind);
-    await lock();
-    const uses = texts(strip(place)).join();
-    tap(strip(place));
-    await live(300);
-    tap(find('okBtn'));
-    await until(() => texts(strip(place)).join() !== uses, 'the strike');
-    await settled();
-  },
-  60_000,
-);
+])('the %s strikes what is locked', async (_name, place, kind) => {
+  await bring(kind);
+  await lock();
+  const uses = texts(strip(place)).join();
+  tap(strip(place));
+  await live(300);
+  tap(find('okBtn'));
+  await until(() => texts(strip(place)).join() !== uses, 'the strike');
+  await settled();
+});
 
 test('the secretary helps for ten seconds and rests for thirty', async () => {
   await bring(SHARK);
@@ -102,7 +98,7 @@ test('the secretary helps for ten seconds and rests for thirty', async () => {
   await live(100);
   expect(texts()).toContain('技能CD中，稍候再试~');
   await settled();
-}, 60_000);
+});
 
 test('a bonus card makes every shot dearer for half a minute, and goes with the last', async () => {
   const plain = seatOf(id)!.gunAdd;
@@ -113,7 +109,7 @@ test('a bonus card makes every shot dearer for half a minute, and goes with the 
   await hear();
   expect([own()?.getGunAddCost(), seatOf(id)?.gunAdd, strip(5)]).toEqual([0, 0, undefined]);
   await settled();
-}, 60_000);
+});
 
 test('a laser is fired by hand, and pays', async () => {
   await bring(LASER);
@@ -126,4 +122,4 @@ test('a laser is fired by hand, and pays', async () => {
   await until(() => seatOf(id)!.coins > before, 'its prize');
   await settled();
   expect(own()?.getLaser()).toBe(false);
-}, 60_000);
+});

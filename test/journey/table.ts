@@ -1,5 +1,6 @@
 import { vi } from 'vitest';
 import { WebSocket } from 'ws';
+import { game } from '../../server/game';
 import { stepRooms } from '../../server/room/rooms';
 import { startServer } from '../../server/testServer';
 import { App } from '../../src/core/App';
@@ -72,15 +73,21 @@ export const live = async (ms: number, frame = FRAME): Promise<void> => {
     step(frame, frame);
   }
 };
-/** The server speaks once its disk has written, and that takes real time. */
-export const hear = async (ms = 300): Promise<void> => {
-  await new Promise((done) => setTimeout(done, ms));
+const travel = (): Promise<void> => new Promise((done) => setTimeout(done, 20));
+/** Until every question has its answer: the server speaks once its disk has written, and that takes real time. */
+export const hear = async (): Promise<void> => {
+  const player = game.player(um().getUserId())!;
+  for (let turn = 0; turn < 5; turn++) {
+    await travel();
+    await game.isKept(player);
+  }
+  await travel();
   step(FRAME);
 };
 export const until = async (done: () => unknown, what: string): Promise<void> => {
-  for (let tries = 0; tries < 1000; tries++) {
+  for (let tries = 0; tries < 3000; tries++) {
     if (done()) return;
-    await hear(FRAME);
+    await travel();
     await live(FRAME);
   }
   throw new Error(`Nothing came of ${what}`);

@@ -20,7 +20,7 @@ let id: number;
 beforeAll(async () => {
   close = await openTable();
   id = await arrive();
-}, 120_000);
+});
 afterAll(() => close());
 
 const order = async (text: string): Promise<void> => {
@@ -49,45 +49,41 @@ test('two camps fight a god, and the next one comes', async () => {
   await until(() => table.room.getFishList().length, 'the next god');
   expect(shows(find('btnGroup'))).toBe(true);
   expect(texts(find('bossGroup'))[0]).toContain('Boss·');
-}, 60_000);
+});
 
 test.each([
   [4001, PropEnum.GOLD],
   [4002, PropEnum.ENERGY],
-])(
-  'the boss of the world comes to room %i, is wounded and falls, and everybody is sent home',
-  async (room, money) => {
-    await order(`给 ${id} ${PropEnum.GOLD} 100000000000`);
-    await order(`给 ${id} ${money} 100000000000`);
-    GlobalManager.gotoRoom(1, false, um().getRoomType() === RequesetRoomState.HALL);
-    await seated(1);
-    await order(`等级 ${id} 33 6`);
-    table.takeClock();
-    await order('世界首领');
-    await order(`去 ${id} ${room}`);
-    await seated(room);
-    await live(1000);
-    expect(texts().join()).toContain('首领即将来袭');
-    await live(61_000);
-    await until(() => table.room.getFishList().length, 'the boss');
-    // Where it can be hit is in its art, which isn't loaded here.
-    vi.spyOn(BossFishManager.getBoss()!, 'hitRect').mockReturnValue(true);
-    await live(3000);
-    const called = vi.spyOn(WorldB1ResultView.prototype, 'play');
-    await order(`必中 ${id}`);
-    press({ x: 640, y: 300 });
-    await until(() => called.mock.calls.some(([{ type }]) => type === 1), 'a wound');
-    release({ x: 640, y: 300 });
-    await live(10_000);
-    await hear();
-    expect(own()?.getCoins()).toBe(seatOf(id)?.coins);
-    await order('世界首领 0');
-    await until(() => texts().join().includes('即将返回大厅'), 'the end');
-    await live(61_000);
-    await until(() => um().getRoomType() === RequesetRoomState.HALL, 'the way home');
-  },
-  120_000,
-);
+])('the boss of the world comes to room %i, is wounded and falls, and everybody is sent home', async (room, money) => {
+  await order(`给 ${id} ${PropEnum.GOLD} 100000000000`);
+  await order(`给 ${id} ${money} 100000000000`);
+  GlobalManager.gotoRoom(1, false, um().getRoomType() === RequesetRoomState.HALL);
+  await seated(1);
+  await order(`等级 ${id} 33 6`);
+  table.takeClock();
+  await order('世界首领');
+  await order(`去 ${id} ${room}`);
+  await seated(room);
+  await live(1000);
+  expect(texts().join()).toContain('首领即将来袭');
+  await live(61_000);
+  await until(() => table.room.getFishList().length, 'the boss');
+  // Where it can be hit is in its art, which isn't loaded here.
+  vi.spyOn(BossFishManager.getBoss()!, 'hitRect').mockReturnValue(true);
+  await live(3000);
+  const called = vi.spyOn(WorldB1ResultView.prototype, 'play');
+  await order(`必中 ${id}`);
+  press({ x: 640, y: 300 });
+  await until(() => called.mock.calls.some(([{ type }]) => type === 1), 'a wound');
+  release({ x: 640, y: 300 });
+  await live(10_000);
+  await hear();
+  expect(own()?.getCoins()).toBe(seatOf(id)?.coins);
+  await order('世界首领 0');
+  await until(() => texts().join().includes('即将返回大厅'), 'the end');
+  await live(61_000);
+  await until(() => um().getRoomType() === RequesetRoomState.HALL, 'the way home');
+});
 
 test('a player calls a boss of his own, and its prize is what the server has paid', async () => {
   await order(`给 ${id} ${PropEnum.ENERGY} 900000000000`);
@@ -113,7 +109,7 @@ test('a player calls a boss of his own, and its prize is what the server has pai
   expect(again).toHaveBeenCalled();
   await hear();
   expect(own()?.getCoins()).toBe(seatOf(id)?.coins);
-}, 120_000);
+});
 
 test('a points match is entered, played to its last bullet and entered again', async () => {
   // Before midnight the match would ask whether an entry is still worth its fee.
@@ -138,4 +134,4 @@ test('a points match is entered, played to its last bullet and entered again', a
   await until(() => own()?.getDjsObj()?.bulletCount === 1200, 'the next run');
   await hear();
   expect([um().getCoins() < purse, seatOf(id)?.player.coins]).toEqual([true, um().getCoins()]);
-}, 120_000);
+});

@@ -61,7 +61,7 @@ beforeAll(async () => {
   await guest.tap('btnLogin');
   await guest.see('shrinkBtn');
   id = await guest.ownId();
-}, 180_000);
+});
 afterAll(stopGame);
 
 test('a newcomer catches what the server pays, leaves the pond and buys coins', async () => {
@@ -80,7 +80,7 @@ test('a newcomer catches what the server pays, leaves the pond and buys coins', 
   await guest.clear();
   const { text } = await guest.see('labelGoldNum');
   expect([Number(text) > caught, text]).toEqual([true, `${await countedOf(id, GOLD)}`]);
-}, 240_000);
+});
 
 /** Taps until a part says something else; windows that come up by themselves may catch a tap. */
 const change = async (part: string, ...taps: readonly string[]): Promise<void> => {
@@ -120,7 +120,7 @@ test('the same guest comes again and plays in a dearer pond, with another gun, f
   await change('frozen_skill numGroup', 'frozen_skill');
   await change('lock_skill numGroup', 'lock_skill');
   expect(await shoot(guest)).toBe(await countedOf(id, GOLD));
-}, 240_000);
+});
 
 test('he plays for energy as well, and finds all he had when his line breaks', async () => {
   const ENERGY = 10_005;
@@ -137,4 +137,4 @@ test('he plays for energy as well, and finds all he had when his line breaks', a
   // A busy machine's server may come back so late that the client has given up.
   await goOn('btnLogin', 'start_btn');
   await guest.see('labelGoldNum', `${coins}`);
-}, 240_000);
+});

@@ -12,6 +12,7 @@
  * Errors in handlers and timers fail the test. Pictures have no size unless `givePictures` names them.
  */
 import { FederatedPointerEvent, Texture, TextureSource } from 'pixi.js';
+import { vi } from 'vitest';
 import { setClockSource } from '../../src/engine/clock';
 import { type Container, hits, type PointData, stage, toStage } from '../../src/engine/display';
 import type { TextInput } from '../../src/engine/input';
@@ -46,13 +47,13 @@ export const step = (ms = FRAME, frame = FRAME): void => {
   }
 };
 
-/** The same while files that were asked for come in, second by second. */
+/** The same while files and code that were asked for come in, second by second. */
 export const pass = async (seconds: number): Promise<void> => {
   for (let i = 0; i < seconds; i++) {
-    await new Promise((done) => setImmediate(done));
+    await vi.dynamicImportSettled();
     step(1000, 50);
   }
-  await new Promise((done) => setImmediate(done));
+  await vi.dynamicImportSettled();
 };
 
 // ── Fingers ──────────────────────────────────────────────────────────────────

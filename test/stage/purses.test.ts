@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import type { MessageName } from '../../server/connection';
 import { game } from '../../server/game';
@@ -103,6 +103,7 @@ test('whatever is pressed, and whatever answer is lost, the purses show what the
   const before = JSON.stringify(player);
   for (const [i, open] of WINDOWS.entries()) {
     open();
+    await vi.dynamicImportSettled();
     await live(3);
     for (let taps = 0; taps < Number(TAPS); taps++) {
       isDeaf = Math.random() < 0.2;
@@ -111,8 +112,10 @@ test('whatever is pressed, and whatever answer is lost, the purses show what the
       isDeaf = false;
     }
     for (let views = 0; views < 4; views++) Director.popView(false);
-    // Shows that nobody watches pay as well.
+    // Shows that nobody watches pay as well, and a slow disk holds up what is told.
     await live(25);
+    await game.isKept(player);
+    await live(1);
     const wrong = counted
       .map(({ id }) => [id, me.getItemById(id)?.count ?? 0, player.items[id]?.count ?? 0])
       .filter(([, shown, held]) => shown !== held);

@@ -17,7 +17,7 @@ const [COINS, CARD, STONE] = [10001, 40001, 40014];
 let server: FakeServer;
 const sent = (): [number, object][] => server.last.sent.splice(0).map(({ id, message }) => [id, message]);
 const shown = async (part: string): Promise<void> => {
-  await vi.waitFor(() => find(part), 10_000);
+  await vi.waitFor(() => find(part));
   step(600);
 };
 /** All that was won has been looked at. */

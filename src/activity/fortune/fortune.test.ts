@@ -26,7 +26,7 @@ beforeEach(async () => {
   server = openClient([], { Item_Table: [{ id: COINS, type: 1 }] });
   Director.repleaceView(Director.curView!);
   launchers.openHYFLView();
-  await vi.waitFor(() => find('itemGroup'), 10_000);
+  await vi.waitFor(() => find('itemGroup'));
   step(400);
 });
 const state = { baseGold: 100, dayLimit: 5, wheelMax: 7, wheelPro: 7, diceMax: 10, dicePro: 3 };

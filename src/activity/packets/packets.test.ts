@@ -32,7 +32,7 @@ test.each([
   const model = Director.getModelByKey(RedPakModel);
   model.setHbCost(1000);
   launchers.openRedPak();
-  await vi.waitFor(() => find('btnSure'), 10_000);
+  await vi.waitFor(() => find('btnSure'));
   step(400);
   tap(find('btnSure'));
   server.last.say(Id.RedPakGetRes, new AppMsg.RedPakGetRes({ state: 1 }));

@@ -40,7 +40,7 @@ test.each([
   AutoFFPopUtils.resetPop([id, NEXT]);
   AutoFFPopUtils.isStart = true;
   AutoFFPopUtils.next();
-  await vi.waitFor(() => find('closeBtn'), 10_000);
+  await vi.waitFor(() => find('closeBtn'));
   step(500);
   expect(CONFIG.openShop).not.toHaveBeenCalled();
   tap(find('closeBtn'));
@@ -62,7 +62,7 @@ test.each([202, 1020])('pack %i gives its turn to the next pop-up once its event
 test('a treasure that is in the bag already lets the player go', async () => {
   um().updateItem(60_053, 5);
   CONFIG.openEveryGiftView(1);
-  await vi.waitFor(() => find('buyBtn'), 10_000);
+  await vi.waitFor(() => find('buyBtn'));
   server.last.say(Id.EveryGiftRes, new AppMsg.EveryGiftRes({ type: 1, giftid: 90 }));
   step(500);
   tap(find('buyBtn'));
@@ -79,7 +79,7 @@ test('where a room has no packs of its own, the next pop-up comes at once', asyn
   AutoFFPopUtils.resetPop([NEXT]);
   AutoFFPopUtils.isStart = true;
   launchers.openRoomGift(7);
-  await vi.waitFor(() => expect(CONFIG.openShop).toHaveBeenCalledTimes(1), 10_000);
+  await vi.waitFor(() => expect(CONFIG.openShop).toHaveBeenCalledTimes(1));
   step(500);
   expect(Director.isOpenView('RoomGiftMediator')).toBe(false);
 });
@@ -87,16 +87,16 @@ test("whoever buys the great pack in its window is asked for a word on it, and c
   Object.assign(CONFIG, { giftNWan: true });
   um().setZeroGiftId(803);
   launchers.openNwanGift();
-  await vi.waitFor(() => find('priceBtn'), 10_000);
+  await vi.waitFor(() => find('priceBtn'));
   for (const shopId of [803, 308]) server.last.say(Id.ChargeLogReq, new AppMsg.ChargeLogReq({ state: 1, shopId }));
-  await vi.waitFor(() => find('nameEditText'), 10_000);
+  await vi.waitFor(() => find('nameEditText'));
   expect(um().getLbBoughtById(803)).toBe(true);
   expect(find('priceBtn').eventMode).toBe('none');
 });
 
 test('a first pack that was bought takes no second tap', async () => {
   launchers.openFirstGift();
-  await vi.waitFor(() => find('buyBtn'), 10_000);
+  await vi.waitFor(() => find('buyBtn'));
   step(1000);
   const keys = () => find('columns').children.map((column) => find('buyBtn', column).eventMode);
   expect(keys()).toEqual(['static', 'static', 'static']);
@@ -107,7 +107,7 @@ test('a first pack that was bought takes no second tap', async () => {
 
 test('a skill tells what it does until the next touch, and that may be on another skill', async () => {
   launchers.openZeroBuyView();
-  await vi.waitFor(() => find('closeBtn'), 10_000);
+  await vi.waitFor(() => find('closeBtn'));
   step(3000);
   const tales = [13, 14].map((id) => T_EquipEffect_Table.getVoByKey(id)?.lv1Desc ?? '');
   const told = (): string[] => texts(Director.getUILayer()).filter((text) => tales.includes(text));

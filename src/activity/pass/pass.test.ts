@@ -25,7 +25,7 @@ beforeEach(async () => {
   T_Btpstask_Table.parse();
   Director.repleaceView(Director.curView!);
   launchers.openTytpView();
-  await vi.waitFor(() => find('contentGroup'), 10_000);
+  await vi.waitFor(() => find('contentGroup'));
   step(600);
 });
 const say = (info: Partial<AppMsg.BtpsInfo>): void =>

@@ -27,7 +27,7 @@ beforeEach(async () => {
   Director.repleaceView(Director.curView!);
   um().addItem(new Item(KEY, 12));
   launchers.openYijiView();
-  await vi.waitFor(() => find('start10Btn'), 10_000);
+  await vi.waitFor(() => find('start10Btn'));
   step(400);
   server.last.say(Id.ClimbTowerInfoRes, new AppMsg.ClimbTowerInfoRes({ curFloor: 1, sdEnergy: 90, freeTimes: 60 }));
 });

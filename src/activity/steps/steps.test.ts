@@ -19,7 +19,7 @@ beforeEach(async () => {
   Director.repleaceView(Director.curView!);
   um().addItem(new Item(STONE, 200));
   launchers.openGSView('今天', '明天');
-  await vi.waitFor(() => find('startBtn'), 10_000);
+  await vi.waitFor(() => find('startBtn'));
   step(600);
 });
 

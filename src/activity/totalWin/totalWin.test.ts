@@ -21,7 +21,7 @@ beforeEach(() => {
 test('a good takes its points with the order, and a refusal gives them back', async () => {
   um().updateItem(POINTS, 6000);
   launchers.openTotalWin();
-  await vi.waitFor(() => find('tabGroup'), 10_000);
+  await vi.waitFor(() => find('tabGroup'));
   step(500);
   tap(find('tabGroup').children[0].children[3]);
   step(100);
@@ -51,7 +51,7 @@ test('the best of today ignores yesterday, and rolled powers are told as they ar
 test('the podium names the best three, and the own line the place that the board has found', async () => {
   const entry = (rank: number, name: string) => new AppMsg.RankDataMessage({ rank, name, rankValue: 100 - rank });
   launchers.openTotalWin();
-  await vi.waitFor(() => find('podium'), 10_000);
+  await vi.waitFor(() => find('podium'));
   step(500);
   const ranklist = [entry(1, '甲'), entry(2, '乙'), entry(3, '丙'), entry(5, '丁'), entry(8, '我')];
   server.last.say(Id.GetRankDataRes, new AppMsg.GetRankDataRes({ ranklist, type: 10 }));

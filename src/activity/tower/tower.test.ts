@@ -20,7 +20,7 @@ test('a climb waits until the tower stands, and is paid', async () => {
   Director.repleaceView(Director.curView!);
   um().addItem(new Item(KEY, 2));
   launchers.openTttaView();
-  await vi.waitFor(() => find('oneBtn'), 10_000);
+  await vi.waitFor(() => find('oneBtn'));
   step(600);
   const tell = (level: number): void =>
     server.last.say(

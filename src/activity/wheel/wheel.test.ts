@@ -18,7 +18,7 @@ beforeEach(async () => {
   Director.repleaceView(Director.curView!);
   um().addItem(new Item(PLATE, 9));
   launchers.openQLZLView('', '');
-  await vi.waitFor(() => find('startBtn'), 10_000);
+  await vi.waitFor(() => find('startBtn'));
   step(400);
   const stocks = [5, 5, 1, 5, 5, 1, 5, 5, 1];
   server.last.say(Id.QlzlRes, new AppMsg.QlzlRes({ code: 1, lastCounts: stocks, gunID: 20063, wingID: 80005 }));

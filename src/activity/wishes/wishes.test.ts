@@ -32,7 +32,7 @@ beforeEach(() => {
 test('a refused draw gives its coins back; one that comes lights its cell and is paid', async () => {
   um().addItem(new Item(COIN, 25));
   launchers.openZZGift();
-  await vi.waitFor(() => find('oneBtn'), 10_000);
+  await vi.waitFor(() => find('oneBtn'));
   step(300);
   server.last.say(Id.GunWingDrawInfoRes, new AppMsg.GunWingDrawInfoRes({ code: 1, season: 1, totalCount: 29 }));
   expect(texts()).toContain('29/30');
@@ -54,7 +54,7 @@ test('a draw asks for every grand prize that is still open, one after the other'
   const grand = [1, 2].map((id) => ({ id, season: 1, subId: id, type: id, pos: id, reward: [[40030, 1]], times: 1 }));
   fill({ Gunwingdraw_Table: grand });
   launchers.openZZGift();
-  await vi.waitFor(() => find('oneBtn'), 10_000);
+  await vi.waitFor(() => find('oneBtn'));
   step(300);
   server.last.say(Id.GunWingDrawInfoRes, new AppMsg.GunWingDrawInfoRes({ code: 1, season: 1, totalCount: 29 }));
   tap(find('oneBtn'));

@@ -1,7 +1,7 @@
-import { writeFileSync } from 'node:fs';
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { expect, test } from 'vitest';
+import { afterAll, expect, test } from 'vitest';
 import { buildArmature } from './index.mjs';
 
 const source = `export const armatures = {
@@ -9,7 +9,9 @@ const source = `export const armatures = {
     bones: { root: {}, claw: { parent: 'shoulder' } },
   },
 };`;
-const file = join(tmpdir(), 'crab.mjs');
+const home = mkdtempSync(join(tmpdir(), 'crab-'));
+const file = join(home, 'crab.mjs');
+afterAll(() => rmSync(home, { recursive: true }));
 const draw = (ctx: CanvasRenderingContext2D): void => ctx.fillRect(0, 0, 9, 9);
 const crab = {
   bones: { root: {}, claw: { parent: 'root' } },
