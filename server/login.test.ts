@@ -11,6 +11,8 @@ import { enter, testServer } from './testServer';
 const server = testServer();
 let host: string;
 const log = vi.spyOn(console, 'log').mockImplementation(() => {});
+// What is rationed comes anew as time goes by, and slow machines need more of it.
+vi.useFakeTimers({ toFake: ['Date'] });
 
 beforeAll(() => {
   host = server.host;
@@ -137,17 +139,15 @@ test('a code dies of wrong tries, and asking again brings no new ones', async ()
     await find(code + wrong);
   }
   const create = { type: 2, phone, psw: 'abcd1234', username: '海螺船长', code: `${code}` };
-  expect((await client.ask('AccountReq', create, 'AccountRes')).code).toBe(5);
+  expect((await (await Client.connect(host)).ask('AccountReq', create, 'AccountRes')).code).toBe(5);
 });
 
 test('whoever guesses all day gets too few codes to find one', () => {
-  vi.useFakeTimers({ toFake: ['Date'] });
   log.mockClear();
   for (let minute = 0; minute < 24 * 60; minute++) {
     sendCode('13800000009', '10.0.0.9');
     vi.advanceTimersByTime(60_000);
   }
-  vi.useRealTimers();
   expect(log.mock.calls.length).toBeGreaterThan(20);
   expect(log.mock.calls.length).toBeLessThan(60);
 });
