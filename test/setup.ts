@@ -6,11 +6,11 @@ vi.waitFor = (work, limit = 60_000) => waitFor(work, limit);
 
 /**
  * Luck and calendar decide nothing: each file throws the same dice and begins at the same noon. To try others:
- * `DICE=2 NOW=2028-02-29T23:59:50 npx vitest run server`.
+ * `TEST_DICE=2 TEST_NOW=2028-02-29T23:59:50 npx vitest run server`.
  */
-const { DICE = '1', NOW = '2026-06-10T12:00' } = process.env;
+const { TEST_DICE = '1', TEST_NOW = '2026-06-10T12:00' } = process.env;
 
-let seed = Number(DICE);
+let seed = Number(TEST_DICE);
 Math.random = () => {
   seed = (seed + 0x6d2b79f5) | 0;
   let mixed = Math.imul(seed ^ (seed >>> 15), 1 | seed);
@@ -18,7 +18,7 @@ Math.random = () => {
   return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
 };
 
-const ahead = new Date(NOW).getTime() - Date.now();
+const ahead = new Date(TEST_NOW).getTime() - Date.now();
 globalThis.Date = class extends Date {
   constructor(...parts: [number]) {
     super(...(parts.length ? parts : ([Date.now()] as const)));
