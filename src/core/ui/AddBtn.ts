@@ -1,8 +1,9 @@
 import { CoinChangeType } from '../../config/enums/items';
-import { group, picture, skinned } from '../../engine/skin';
+import { group, late, picture, skinned } from '../../engine/skin';
 import { clearOwner, setRepeater } from '../../engine/ticker';
 import { CONFIG } from '../CONFIG';
 import { ALL, gold, words } from '../kit';
+import { ScreenFit } from '../motion/ScreenFit';
 import { totalBonus } from '../session/bonus';
 import { openAddView } from './AddView';
 import { fingerArea } from './fingerArea';
@@ -23,9 +24,11 @@ const GROUNDS: readonly (string | undefined)[] = [
   DEFAULT,
 ];
 
+/** Some windows show the badge a little smaller. */
+const SMALLEST = ScreenFit.window * 0.95;
 const AddBtnSkin = group({ width: 220, height: 66 }).with({
   bg: picture(DEFAULT, ALL),
-  descLab: words('', { x: 20, y: 5, size: 22, outline: 0x3b1030 }),
+  descLab: late(() => words('', { centerX: -24, y: 5, size: ScreenFit.legible(22, SMALLEST), outline: 0x3b1030 })),
   addLab: gold('', { centerX: -24, y: 29, size: 27 }),
   a1Bmp: picture('cui_addi3_png', { x: 162, y: 33, scale: 0.9 }),
   a2Bmp: picture('cui_addi2_png', { x: 162, y: 23, scale: 0.9 }),

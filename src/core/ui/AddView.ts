@@ -1,7 +1,7 @@
 import { CoinChangeType } from '../../config/enums/items';
-import { group, skinned } from '../../engine/skin';
+import { group, row, skinned } from '../../engine/skin';
 import { CONFIG } from '../CONFIG';
-import { bar, button, cross, gold, panel, words } from '../kit';
+import { ALL, bar, button, cross, gold, panel, words } from '../kit';
 import { AddModel } from '../model/AddModel';
 import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
@@ -43,10 +43,12 @@ const bonusOf = ({ from }: Source): number => {
   return from ? model.getSubAdd(model[from]) : CONFIG.getGunAddValue();
 };
 
-const AddItemSkin = group({ width: 540, height: 43 }, bar({ width: 540, height: 43 })).with({
-  titleLab: words('', { x: 24, centerY: -1, size: 22 }),
-  addLab: gold('', { x: 230, centerY: -1, size: 24 }),
-  gotoBtn: button('前往', { color: 'green', right: 10, centerY: 0, width: 96, height: 38, size: 20 }),
+const CARD = { width: 300, height: 124 };
+const [COLUMNS, GAP] = [3, 14];
+const AddItemSkin = group(CARD, bar(ALL)).with({
+  titleLab: words('', { x: 20, y: 26, size: 24 }),
+  addLab: gold('', { x: 20, y: 64, size: 32 }),
+  gotoBtn: button('前往', { color: 'green', right: 12, centerY: 0, width: 128, height: 76, size: 27 }),
 });
 /** One source of the bonus, with the way to raise it. */
 class AddItemView extends skinned(AddItemSkin, UIBase) {
@@ -67,16 +69,22 @@ class AddItemView extends skinned(AddItemSkin, UIBase) {
   }
 }
 
-const AddSkin = panel('特权加成', 640, 580, {
-  descLab: words('金币特权加成', { x: 150, y: 68, size: 30, bold: true }),
-  addLab: gold('', { x: 360, y: 62, size: 38 }),
-  listGroup: group({ centerX: 0, y: 124, width: 540, height: 405 }),
+const AddSkin = panel('特权加成', 1010, 560, {
+  total: row({ centerX: 0, y: 58, height: 48, gap: 16, across: 'middle' }).with({
+    descLab: words('金币特权加成', { size: 30, bold: true }),
+    addLab: gold('', { size: 40 }),
+  }),
+  listGroup: group({ x: 41, y: 118 }),
   closeBtn: cross,
 });
 
 /** Where the bonus on bought coins comes from. */
 export class AddView extends skinned(AddSkin, UIBase) {
-  private readonly rows = new Rows(this.listGroup, 45, () => new AddItemView());
+  private readonly rows = new Rows(
+    this.listGroup,
+    (i) => ({ x: (CARD.width + GAP) * (i % COLUMNS), y: (CARD.height + GAP) * Math.floor(i / COLUMNS) }),
+    () => new AddItemView(),
+  );
 
   constructor() {
     super();
