@@ -88,7 +88,7 @@ export class GiftCenterView extends PackWindow {
   private makeBoard(): OfferBoard {
     const board = new OfferBoard(THEME, PAGE);
     const { x, y } = board.headBmp;
-    board.offerGroup.addChild(lit('ef_cicon1', { x, y }, false, 'ef_cicon1SG'));
+    board.headGroup.addChild(lit('ef_cicon1', { x, y }, false, 'ef_cicon1SG'));
     TweenTools.scale(board.markGroup, 1.1, 500);
     return board;
   }

@@ -31,11 +31,13 @@ const HEAD = 100;
 export const TILE = 114;
 const STEP = TILE + 12;
 /** Few things are shown larger, many smaller. */
-const LARGE = 1.2;
+const LARGE = 1.14;
 /** Up to here nothing stands beside the sign of the bonus. */
 const NARROW = 500;
 /** Where a headline stands: over the sign of the bonus, or in the middle beside its picture. */
 const [OVER_BADGE, ALONE] = [2, 32];
+/** Where the head of an offer begins, the sign of the bonus ends, and what stands beside that begins. */
+const [HEAD_FROM, BADGE_TO, BESIDE] = [16, 362, 368];
 /** The arrows of a pager reach in. */
 const ASIDE = 40;
 /** What a ribbon needs beside its words. */
@@ -64,12 +66,14 @@ const boardSkin = (theme: Theme, { width, height }: BoardSize) => {
       }),
     }),
     offerGroup: group({ x: STAGE + 2 * GAP, y: GAP, width: side, height: height - 2 * GAP }).with({
-      headBmp: picture('', { x: 66, y: 58, middle: true }),
-      headLab: worth('', { x: 128, y: OVER_BADGE, size: 42 }),
-      addGroup: group({ x: 124, y: 54, scale: 1.08 }),
+      headGroup: group().with({
+        headBmp: picture('', { x: 66, y: 58, middle: true }),
+        headLab: worth('', { x: 128, y: OVER_BADGE, size: 42 }),
+        addGroup: group({ x: 124, y: 54, scale: 1.08 }),
+      }),
       /** What there would be without the player's bonus. */
-      baseLab: words('', { ...(side < NARROW ? { centerX: 0, y: height / 2 + 27 } : { x: 368, y: 66 }), size: 23 }),
-      awardRow: own(() => new AwardRow(STEP, () => new Tile()), { centerX: 0, y: height / 2 - 34, middle: true }),
+      baseLab: words('', { ...(side < NARROW ? { centerX: 0, y: height / 2 + 27 } : { y: 66 }), size: 23 }),
+      awardRow: own(() => new AwardRow(STEP, () => new Tile()), { centerX: 0, y: height / 2 - 25, middle: true }),
       limitLab: words('', { centerX: 0, bottom: 104, size: 24, align: 'center', lineSpacing: 3 }),
       priceBtn: button('', { x: side / 2, y: height - 74, width: 290, height: 84 }).with({
         priceLab: carved('', 32, { centerX: 0, centerY: -3 }),
@@ -149,7 +153,7 @@ export class OfferBoard extends BoardUI implements IPageItem {
     // What still comes on would be put back where it stood.
     if (isNew) this.entrance.end();
     this.showBonus(shopId, pack.isRaised ? head : undefined);
-    headLab.y = addGroup.visible && this.badge?.visible ? OVER_BADGE : ALONE;
+    this.centerHead(addGroup.visible && !!this.badge?.visible);
     awardRow.show(shown.map(({ itemId, count, time }) => ({ itemId, count, expried: time })));
     awardRow.scale.set(Math.min(this.largest, (this.offerGroup.width - ASIDE) / (STEP * shown.length)));
     this.markGroup.visible = !!mark;
@@ -179,6 +183,16 @@ export class OfferBoard extends BoardUI implements IPageItem {
   present(figure: Container, name = ''): void {
     this.nameLab.text = name;
     this.stage.hold(figure);
+  }
+  /** The head stands over the middle of the goods, however much it says. */
+  private centerHead(isRaised: boolean): void {
+    const { offerGroup, headGroup, headLab, baseLab } = this;
+    headLab.y = isRaised ? OVER_BADGE : ALONE;
+    const isBeside = offerGroup.width >= NARROW;
+    const badgeTo = isRaised ? BADGE_TO : 0;
+    const to = isRaised && isBeside ? BESIDE + baseLab.width : badgeTo;
+    headGroup.x = (offerGroup.width - HEAD_FROM - Math.max(headLab.x + headLab.width, to)) / 2;
+    if (isBeside) baseLab.x = headGroup.x + BESIDE;
   }
   /** How much of the money comes from the player's bonuses. */
   private showBonus(shopId: number, money?: TimedReward): void {
