@@ -1,3 +1,6 @@
+import { T_Fish_Table, T_Fishboss_Table } from '../../config/fish';
+import { DBCache } from '../../core/armature/DBCache';
+import type { Armature } from '../../engine/armature/Armature';
 import { Group } from '../../engine/display';
 import { picture } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
@@ -5,20 +8,48 @@ import { stillSize } from '../parts/stillSize';
 import type { SeasonDress } from './dress';
 
 const [FLOAT, HIGH] = [1600, 10];
+/** A boss fills its box less than its picture does. */
+const FULLER = 1.12;
 
-/** The season's boss, as it hovers in its windows. */
+const bodyOf = (boss: number): string | undefined => {
+  const art = T_Fish_Table.getVoByKey(boss)?.resRunUrl;
+  return T_Fishboss_Table.getAllVo().find(({ resRunUrl }) => resRunUrl === art)?.db;
+};
+
+/** The season's boss, as it hovers in its windows: a picture, until it comes alive. */
 export class BossStill extends Group {
   private readonly still;
+  private body?: Armature;
 
-  constructor({ picture: key }: SeasonDress, size: number) {
+  constructor({ picture: key, boss }: SeasonDress, size: number) {
     super();
     this.still = this.addChild(picture(key, { middle: true, scale: stillSize(key, size) })({}));
     this.eventMode = 'none';
     tween(this.still, { loop: true }).to({ y: -HIGH }, FLOAT, ease.sineInOut).to({ y: 0 }, FLOAT, ease.sineInOut);
+    const body = bodyOf(boss);
+    if (body)
+      DBCache.Inst().bring(
+        body,
+        () => !this.destroyed,
+        (come) => this.live(come),
+      );
+  }
+  private live(body: Armature): void {
+    this.body = body;
+    const idle = body.animations.find((name) => name.endsWith('idle'));
+    if (!idle) return;
+    const { still } = this;
+    still.visible = false;
+    const scale = (FULLER * still.height * still.scale.y) / body.height;
+    body.scale.set(scale);
+    body.position.set(-body.centre.x * scale, -body.centre.y * scale);
+    this.addChild(body);
+    body.play(idle, 0);
   }
   override destroy(): void {
     if (this.destroyed) return;
     removeTweens(this.still);
+    DBCache.Inst().retire(this.body);
     super.destroy({ children: true });
   }
 }
