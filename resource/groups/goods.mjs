@@ -17,7 +17,7 @@ export const groups = {
   viplvupui: ['shop_beams', 'vipupui_guang'],
   // It begins with a show; the cards of all goods come with their page.
   exui: ['src/shop/exchange', '-shop_card', 'tab_font15', 'tab_font13', 'tab_font10'],
-  energyShop: ['shop_card'],
+  energyShop: ['shop_card', 'heap_energy*'],
   bag: ['src/bag', 'tab_font1', 'tab_font19', 'tab_font23', 'tab_font24'],
   gbchoose: [],
   emailui: ['src/mail', 'mail_*'],

@@ -42,6 +42,8 @@ const EneryShopItemSkin = group({ width: 248, height: 286 }).with({
   }),
 });
 interface Offer {
+  /** A picture of its own, else the item's. */
+  art?: string;
   itemId: number;
   name: string;
   amount: string;
@@ -64,7 +66,9 @@ class EnergyShopItem extends skinned(EneryShopItemSkin, UIBase) {
     this.propLab.text = offer.amount;
     this.valueLab.text = `${offer.price}`;
     this.coinBmp.key = offer.currency === CARD ? `goodsicon_${CARD}_png` : 'cui_pt_png';
-    fitIcon(this.propBmp, offer.itemId, 116);
+    fitIcon(this.propBmp, offer.art ? 0 : offer.itemId, 116);
+    this.propBmp.scale.set(1);
+    if (offer.art) this.propBmp.key = offer.art;
   }
 }
 
@@ -103,13 +107,14 @@ export class EnergyShopView extends FullView {
     this.tabs.setSelect(tab);
     const offers = tab
       ? T_Energyex_Table.getAllVo().map((good) => this.forCards(good))
-      : T_Shop_Table.getVoByType(PACKS).map((good) => this.forTickets(good));
+      : T_Shop_Table.getVoByType(PACKS).map((good, i) => this.forTickets(good, i + 1));
     for (const [i, cell] of this.cells.take(offers.length).entries()) cell.setData(offers[i]);
     this.ui.root.scrollV = 0;
   }
-  private forTickets(good: T_Shop): Offer {
+  private forTickets(good: T_Shop, size: number): Offer {
     const [energy, ...rest] = paid(good.id, buyer());
     return {
+      art: `heap_energy${size}_png`,
       itemId: PropEnum.ENERGY,
       name: `${CONFIG.reconvertHB(energy?.count ?? 0)}能量`,
       amount: rest.map(({ count }) => `+金卡x${count}`).join(''),

@@ -18,27 +18,60 @@ const heap = (step) => ({
   draw: (ctx) => placed(ctx, 90, 74, 0, WIDE[step] ?? 1.06, (c) => coinHeap(c, step)),
 });
 
-/** Energy piles up as coins do. */
-const PILE = [
-  [46, 58, 0.86],
-  [134, 58, 0.86],
-  [90, 42, 1.06],
-  [62, 94, 0.96],
-  [120, 96, 0.96],
+/** Energy piles up as coins do: what lies in front covers what lies behind. */
+const PILES = [
+  [[90, 74, 1.36]],
+  [
+    [62, 66, 1.2],
+    [118, 84, 1.2],
+  ],
+  [
+    [90, 44, 1.04],
+    [58, 92, 1.04],
+    [122, 92, 1.04],
+  ],
+  [
+    [46, 58, 0.86],
+    [134, 58, 0.86],
+    [90, 42, 1.06],
+    [62, 94, 0.96],
+    [120, 96, 0.96],
+  ],
+  [
+    [62, 38, 0.8],
+    [118, 38, 0.8],
+    [32, 74, 0.84],
+    [148, 74, 0.84],
+    [90, 70, 0.94],
+    [60, 102, 0.92],
+    [120, 102, 0.92],
+  ],
+  [
+    [90, 24, 0.66],
+    [62, 40, 0.7],
+    [118, 40, 0.7],
+    [38, 68, 0.74],
+    [142, 68, 0.74],
+    [90, 66, 0.88],
+    [24, 102, 0.76],
+    [156, 102, 0.76],
+    [60, 104, 0.86],
+    [120, 104, 0.86],
+    [90, 110, 0.92],
+  ],
 ];
-const charges = {
+const charges = (pile) => ({
   size: [180, 140],
   draw(ctx) {
     glow(ctx, 90, 76, 88, '#8A5CFF', 0.7, 'source-over');
-    for (const [x, y, size] of PILE) placed(ctx, x, y, 0, size, icons['能量']);
+    for (const [x, y, size] of pile) placed(ctx, x, y, 0, size, icons['能量']);
   },
-};
+});
 
 export const pictures = {
   common_coins: whole('金币'),
   common_diamond: whole('钻石'),
   common_energy: whole('能量'),
-  charge_energy: charges,
   common_energy1: whole('黄色能量'),
   cui_pt: whole('点券'),
   common_ticket: whole('渔票'),
@@ -50,5 +83,6 @@ export const pictures = {
   cicon_405: whole('晶魄', 56),
   cicon_406: whole('核弹', 56),
   cicon_407: whole('强化石', 56),
+  ...Object.fromEntries(PILES.map((pile, i) => [`heap_energy${i + 1}`, charges(pile)])),
   ...Object.fromEntries([1, 2, 3, 4, 5, 7, 8].map((step, i) => [`charge_${101 + i}`, heap(step)])),
 };

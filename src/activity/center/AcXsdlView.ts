@@ -13,7 +13,11 @@ import { PAGE } from '../parts/EventWindow';
 
 const CARD = { width: 280, height: 400 };
 const STEP = 298;
-const ROOMS = [Room.ROOM6, Room.EnergyRoom_Middle, Room.EnergyRoom_High];
+const ROOMS = [
+  [Room.ROOM6, 'charge_106_png'],
+  [Room.EnergyRoom_Middle, 'heap_energy3_png'],
+  [Room.EnergyRoom_High, 'heap_energy6_png'],
+] as const;
 
 const { carved, words, bar, button } = wearing('center');
 const CardSkin = group(CARD, bar(ALL)).with({
@@ -28,13 +32,13 @@ class RoomCard extends skinned(CardSkin, Component) {}
 export class AcXsdlView extends skinned(group(PAGE), EventPage) {
   constructor() {
     super();
-    ROOMS.forEach((id, i) => {
+    ROOMS.forEach(([id, art], i) => {
       const room = T_RoomType_Table.getVoByKey(id);
       const isEnergy = CONFIG.isEnergy(id);
       const card = this.addChild(new RoomCard());
       card.position.set(STEP * i, 24);
       card.nameLab.text = room?.name ?? '';
-      card.purseBmp.key = isEnergy ? 'common_energy_png' : 'charge_106_png';
+      card.purseBmp.key = art;
       const rate = T_Gun_Table.getVoByKey(room?.gunInterval[0] ?? 0)?.bulletNum ?? 0;
       card.needLab.text = `${CONFIG.expandGunRate(rate)}炮以上`;
       this.bindClick(card.goBtn, () => gotoRoom(id, isEnergy, um().getRoomType() === Room.HALL));

@@ -15,6 +15,7 @@ import { setUsable } from '../../core/ui/usable';
 import type { Clip } from '../../engine/clip';
 import { group, picture, skinned } from '../../engine/skin';
 import { Entrance } from './Entrance';
+import { heapOf } from './heapOf';
 import { lightUp, lit } from './lights';
 import { OfferPiece } from './OfferPiece';
 import { withoutBonus } from './withoutBonus';
@@ -34,7 +35,7 @@ const LATE = 0.5;
 const packSkin = (theme: Theme) => {
   const { carved, words, bar, button, worth } = wearing(theme);
   return group(PACK, bar(ALL)).with({
-    moneyBmp: picture('charge_104_png', { centerX: 0, y: 22 }),
+    moneyBmp: picture('', { centerX: 0, y: 22 }),
     baseLab: words('', { size: 22, centerX: 0, y: 18 }),
     totalLab: worth('', { size: 27, centerX: 0, y: 158 }),
     addGroup: group({ x: 5, y: 192, scale: 0.92 }),
@@ -96,7 +97,7 @@ export class PackCell extends PackUI {
     const money = paid(shopId, buyer()).find(({ itemId }) => itemId === pack?.money?.[0]);
     if (money) {
       const isCoin = money.itemId === PropEnum.GOLD;
-      if (!isCoin) this.moneyBmp.key = 'charge_energy_png';
+      this.moneyBmp.key = heapOf(shopId, isCoin);
       if (look.heaps) this.heap = this.pile(look.heaps[isCoin ? 0 : 1]);
       const base = pack?.money?.[1] ?? 0;
       this.totalLab.text = CONFIG.reconvertHB(look.base === 'alone' ? base : money.count);

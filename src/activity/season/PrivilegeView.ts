@@ -27,6 +27,7 @@ import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { hangSign } from '../parts/EventWindow';
 import type { Figure } from '../parts/Figure';
+import { heapOf } from '../parts/heapOf';
 import { lightUp } from '../parts/lights';
 import { BossStill } from './BossStill';
 import { dressNow, type SeasonDress } from './dress';
@@ -84,7 +85,7 @@ class Tier extends TierUI {
     this.shopId = forEnergy ? shopidp : shopidc;
     const what = forEnergy ? '能量' : '金币';
     const money = paid(this.shopId, buyer()).find(({ itemId }) => itemId === packOf(this.shopId)?.money?.[0]);
-    this.moneyBmp.key = forEnergy ? 'charge_energy_png' : 'charge_104_png';
+    this.moneyBmp.key = heapOf(this.shopId, !forEnergy);
     this.totalLab.text = `${CONFIG.reconvertHB(money?.count ?? 0)}${what}`;
     this.maxLab.text = `${CONFIG.reconvertHB(most)}${what}`;
     this.priceCount.text = `${packOf(this.shopId)?.price[1] ?? 0}点券`;
