@@ -1,7 +1,7 @@
 import { type T_Ex, T_Item_Table } from '../../config/general';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { TweenTools } from '../../core/effects/TweenTools';
-import { carved, plate, words } from '../../core/kit';
+import { ALL, carved, plate, words } from '../../core/kit';
 import { Act, after, first, run, type Script } from '../../core/motion/script';
 import { ResUtils } from '../../core/res/ResUtils';
 import { Language } from '../../core/text/Language';
@@ -47,7 +47,12 @@ const Extuijian = group({ width: WIDTH, height: HEIGHT }).with({
   effectGroup: group({ x: WIDTH / 2, y: 66 }),
   iconBmp: picture('', { x: WIDTH / 2, y: FLOAT, middle: true }),
   infoGroup: group({ width: WIDTH, height: HEIGHT }).with({
-    preLab: words('', { centerX: 0, y: 145, size: 22, outline: 0x123a7a }),
+    stock: group(
+      { centerX: 0, y: 142, width: 116, height: 32 },
+      picture('cui_glass_png', { borders: 15, ...ALL }),
+    ).with({
+      preLab: words('', { centerX: 0, centerY: -1, size: 21 }),
+    }),
     nameLab: carved('', 26, { centerX: 0, y: 177 }),
     price: plate({ color: 'green', width: 196, height: 50, centerX: 0, y: 232 }).with({
       priceRow: row({ centerX: 0, centerY: -2, height: 38, gap: 4, across: 'middle' }).with({
@@ -105,6 +110,13 @@ class ItemExTuiJianView extends skinned(Extuijian, UIBase) {
   }
 }
 
+/** A last row that isn't full stands in the middle. */
+const placeOf = (index: number, count: number): { x: number; y: number } => {
+  const line = Math.floor(index / COLUMNS);
+  const missing = Math.max(0, COLUMNS * (line + 1) - count);
+  return { x: APART * ((index % COLUMNS) + missing / 2) + 5, y: LINE * line + GOODS_Y };
+};
+
 /** What the exchange recommends, three in a row under the lamps. */
 export class Recommended extends Group {
   private readonly lamps: Armature;
@@ -117,11 +129,7 @@ export class Recommended extends Group {
     this.lamps = this.addChild(DBFactory.instance.creatArmature(LAMPS, LAMPS, LAMPS));
     this.lamps.position.set(SIZE.width / 2, LAMPS_Y);
     this.lamps.eventMode = 'none';
-    this.goods = new Copies(
-      this,
-      (i) => ({ x: APART * (i % COLUMNS) + 5, y: LINE * Math.floor(i / COLUMNS) + GOODS_Y }),
-      () => new ItemExTuiJianView(choose),
-    );
+    this.goods = new Copies(this, 0, () => new ItemExTuiJianView(choose));
   }
   /** The lamps come down; as each is lit, the goods below it rise. */
   open(offers: readonly Offer[]): void {
@@ -134,9 +142,9 @@ export class Recommended extends Group {
   private *enter(): Script {
     const span = new Act(this.lamps, 'span', LAMPS);
     yield first(span.at('light'), after(1500));
-    for (let count = 1; count <= this.offers.length; count++) {
-      const cell = this.goods.take(count)[count - 1];
-      cell.setData(this.offers[count - 1]);
+    for (let i = 0; i < this.offers.length; i++) {
+      const cell = this.goods.take(i + 1)[i];
+      this.lay(cell, i);
       cell.rise();
       yield after(140);
     }
@@ -144,7 +152,11 @@ export class Recommended extends Group {
   /** The stock has changed. */
   fresh(offers: readonly Offer[]): void {
     this.offers = offers;
-    for (const [i, cell] of this.goods.take(offers.length).entries()) cell.setData(offers[i]);
+    for (const [i, cell] of this.goods.take(offers.length).entries()) this.lay(cell, i);
+  }
+  private lay(cell: ItemExTuiJianView, index: number): void {
+    Object.assign(cell, placeOf(index, this.offers.length));
+    cell.setData(this.offers[index]);
   }
   close(): void {
     this.giveUp?.();
