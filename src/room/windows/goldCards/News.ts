@@ -15,12 +15,13 @@ import { coinIcon, SmallHand } from './parts';
 const KEPT = 20;
 const LOOK = 100;
 
-const LogSkin = group({ width: 316, height: 76 }).with({
-  nameLab: words('', { x: 8, y: 6, size: 19 }),
-  iconBmp: picture('', { x: 20, y: 49, width: 26, height: 26, middle: true }),
-  awardLab: gold('', { x: 36, y: 34, size: 22 }),
-  typeLab: words('', { right: 158, y: 7, size: 19, bold: true }),
-  hand: own(() => new SmallHand(), { x: 166, y: 9 }),
+const LINE = 92;
+const LogSkin = group({ width: 316, height: LINE }).with({
+  nameLab: words('', { x: 8, y: 4, size: 23 }),
+  typeLab: words('', { x: 8, y: 33, size: 23, bold: true }),
+  iconBmp: picture('', { x: 21, y: 75, width: 26, height: 26, middle: true }),
+  awardLab: gold('', { x: 38, y: 62, size: 23 }),
+  hand: own(() => new SmallHand(), { x: 166, y: 17 }),
 });
 /** A hand that was won. */
 class JPSLTab1ItemView extends skinned(LogSkin) {
@@ -47,7 +48,7 @@ const NewsSkin = group({ x: 672, y: 140 }).with({
 });
 /** What others win: the best hand of the day, and the latest ones as their time comes. */
 export class News extends skinned(NewsSkin) {
-  private readonly list = new Rows(this.recodeGroup, 80, () => new JPSLTab1ItemView());
+  private readonly list = new Rows(this.recodeGroup, LINE + 6, () => new JPSLTab1ItemView());
   private best?: AppMsg.PogLog;
   private logs: readonly AppMsg.PogLog[] = [];
   /** What others are about to win. */
