@@ -24,10 +24,10 @@ const PageSkin = group(PAGE).with({
     stoneLab: worth('', COUNT),
   }),
   numLabel: words('', { x: 310, y: 412, size: 25, bold: true }),
-  priceGroup: group({ x: 552, y: 404 }, picture(`goodsicon_${PropEnum.FORGE_STONE}_png`, SIGN)).with({
+  priceGroup: group({ x: 552, y: 404, visible: false }, picture(`goodsicon_${PropEnum.FORGE_STONE}_png`, SIGN)).with({
     priceLab: worth('', COUNT),
   }),
-  freeLab: worth('免费', { x: 586, y: 412, size: 26 }),
+  freeLab: worth('免费', { x: 586, y: 412, size: 26, visible: false }),
   changeBtn: button('刷新', { x: 772, y: 427, width: 196, height: 60 }),
 });
 /** Bounties that pay in keys; others come for forge stones. */

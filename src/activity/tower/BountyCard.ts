@@ -78,11 +78,14 @@ export class TttaTab2ItemView extends skinned(CardSkin) {
 
   constructor() {
     super();
+    // Until it is told what it holds, its frame would show all that it is drawn with.
+    this.visible = false;
     this.frame.scale.set(1.4);
     this.face.scale.set(0.68);
     this.frame.put('k1', this.face);
   }
   setData(task: AppMsg.ActTttInfoTaskInfo, take: () => void, lock: () => void): boolean {
+    this.visible = true;
     const isHard = (T_Ttt_Task_Table.getVoByKey(task.id)?.level ?? 0) >= HARDEST;
     const isDue = this.face.setData(task, take);
     const animation = isDue ? (isHard ? 'idle_03' : 'idle_02') : isHard ? 'idle_09' : 'idle_08';

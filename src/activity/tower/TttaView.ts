@@ -43,11 +43,11 @@ class TttaTab3View extends EventPage {
         y: 6,
       }),
     );
-    this.chests = cells.map((cell) => {
+    this.chests = cells.map((cell, i) => {
       cell.moneyBmp.visible = false;
       const chest = DBFactory.instance.buildArmature(CHEST, CHEST, CHEST);
       chest.position.set(cell.width / 2, 84);
-      chest.scale.set(0.52);
+      chest.scale.set(0.44 + 0.08 * i);
       chest.play('idle', 0);
       return cell.addChildAt(chest, 1);
     });
