@@ -4,6 +4,7 @@ import { cross, panel, wearing } from '../../core/kitThemes';
 import { BossModel } from '../../core/model/BossModel';
 import { Director } from '../../core/screens/Director';
 import { AwardRow } from '../../core/ui/AwardRow';
+import { nothing } from '../../core/ui/nothing';
 import { PopUp } from '../../core/ui/PopUp';
 import { RankList } from '../../core/ui/RankList';
 import { StringUtils } from '../../core/util/StringUtils';
@@ -48,7 +49,7 @@ const RankSkin = panel(
   920,
   570,
   {
-    nullLab: words('暂时还没有人上榜', { centerX: 0, centerY: 0, size: 28 }),
+    nullLab: nothing(words('暂时还没有人上榜', { size: 28 }), { centerX: 0, centerY: 0 }),
     scroll: scroller({ x: 40, y: 66, width: WIDTH, height: 400 }),
     ownGroup: well({ x: 40, y: 476, width: WIDTH, height: 58 }).with({
       myLab: words('我的排名', { x: 24, centerY: 0, size: 24 }),

@@ -1,6 +1,7 @@
 import type { T_SLBRank } from '../../config/seasons';
 import { wearing } from '../../core/kitThemes';
 import { um } from '../../core/session/player';
+import { nothing } from '../../core/ui/nothing';
 import { RankList } from '../../core/ui/RankList';
 import { group, scroller, skinned } from '../../engine/skin';
 import { AppMsg } from '../../proto';
@@ -13,7 +14,7 @@ export const HEAD = 78;
 const { words } = wearing('boss');
 const PageSkin = group(PAGE).with({
   headGroup: group({ width: PAGE.width, height: HEAD }),
-  nullLab: words('暂时还没有人上榜', { centerX: 0, centerY: 0, size: 28 }),
+  nullLab: nothing(words('暂时还没有人上榜', { size: 28 }), { centerX: 0, centerY: 0 }),
   scroll: scroller({ y: HEAD, width: PAGE.width, height: PAGE.height - HEAD - HUNTER_ROW }),
   myGroup: group({ y: PAGE.height - HUNTER_ROW + 6 }),
 });

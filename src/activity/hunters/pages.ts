@@ -15,6 +15,7 @@ import { IconUtil } from '../../core/res/IconUtil';
 import { Director } from '../../core/screens/Director';
 import { gotoRoom } from '../../core/session/GlobalManager';
 import { um } from '../../core/session/player';
+import { nothing } from '../../core/ui/nothing';
 import { Copies, Rows } from '../../core/ui/Rows';
 import { popTips } from '../../core/ui/tips';
 import { DARKENS, UIWrap } from '../../core/ui/UIWrap';
@@ -250,6 +251,9 @@ export class MomentsPage extends EventPage {
     const holder = new Group();
     this.addChild(Object.assign(new Scroller(holder), PAGE));
     new Rows(holder, HUNTER_ROW, () => new MomentRow()).show(moments.toReversed());
-    if (!moments.length) this.addChild(words('本周还没有明星时刻', { x: 320, y: 200, size: 28 })({}));
+    if (!moments.length)
+      this.addChild(
+        nothing(words('本周还没有明星时刻', { size: 28 }), { x: PAGE.width / 2, y: PAGE.height / 2, middle: true })({}),
+      );
   }
 }

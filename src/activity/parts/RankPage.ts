@@ -4,6 +4,7 @@ import { type Theme, wearing } from '../../core/kitThemes';
 import { placesOf } from '../../core/model/BossModel';
 import { NetManager } from '../../core/net/NetManager';
 import { AwardRow } from '../../core/ui/AwardRow';
+import { nothing } from '../../core/ui/nothing';
 import { RankList } from '../../core/ui/RankList';
 import { StringUtils } from '../../core/util/StringUtils';
 import { group, own, picture, scroller, skinned } from '../../engine/skin';
@@ -95,7 +96,7 @@ const pageSkin = (theme: Theme, score: string) => {
       pointsLab: words(score, { x: 330, top: 15, size: 23 }),
       scoreLab: gold('', { x: 438, top: 12, size: 28 }),
     }),
-    nullLab: words('暂时还没有人上榜', { centerX: 0, centerY: 20, size: 28, visible: false }),
+    nullLab: nothing(words('暂时还没有人上榜', { size: 28 }), { centerX: 0, centerY: 20, visible: false }),
     scroll: scroller({ y: HEAD, width: PAGE.width, height: PAGE.height - HEAD }),
   });
 };

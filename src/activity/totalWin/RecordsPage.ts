@@ -1,6 +1,7 @@
 import { T_TotalWin_Table } from '../../config/events';
 import { ALL } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
+import { nothing } from '../../core/ui/nothing';
 import { Rows } from '../../core/ui/Rows';
 import { DARKENS, UIWrap } from '../../core/ui/UIWrap';
 import { StringUtils } from '../../core/util/StringUtils';
@@ -82,7 +83,7 @@ const PageSkin = group(PAGE).with({
   scroll: scroller({ x: TAB.width + 12, y: BEST + 8, width: LIST, height: PAGE.height - BEST - 8 }).with({
     listGroup: group(),
   }),
-  nullLab: words('暂无记录', { x: TAB.width + 12 + LIST / 2, y: 280, middle: true, size: 28 }),
+  nullLab: nothing(words('暂无记录', { size: 28 }), { x: TAB.width + 12 + LIST / 2, y: 280, middle: true }),
 });
 
 /** Bosses that were caught for energy: all, or of one kind, with the greatest of the day above them. */

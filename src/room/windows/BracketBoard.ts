@@ -7,6 +7,7 @@ import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { ItemUI } from '../../core/ui/ItemUI';
+import { nothing } from '../../core/ui/nothing';
 import { RankList } from '../../core/ui/RankList';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { StringUtils } from '../../core/util/StringUtils';
@@ -85,7 +86,7 @@ class BracketItemView extends skinned(RowSkin) {
 
 const BoardSkin = group({ width: 500, height: 480 }).with({
   scroll: scroller({ left: 0, right: 0, top: 0, bottom: OWN + ROW_GAP }),
-  nullLab: words('暂时还没有人上榜', { centerX: 0, centerY: -OWN / 2, size: 24 }),
+  nullLab: nothing(words('暂时还没有人上榜', { size: 24 }), { centerX: 0, centerY: -OWN / 2 }),
   mine: group({ left: 0, right: 0, bottom: 0, height: OWN }, bar(ALL)).with({
     myRankTitle: words('我的排名', { x: 16, y: 13, size: 22 }),
     rankLab: gold('', { x: 116, y: 10, size: 25 }),

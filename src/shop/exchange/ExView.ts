@@ -15,6 +15,7 @@ import { UIBase } from '../../core/UIBase';
 import { ButtonBar } from '../../core/ui/ButtonBar';
 import { openConfirm, openTextFlowConfirmByTwoButton } from '../../core/ui/dialogs';
 import { IconLongPress } from '../../core/ui/LongPress';
+import { nothing } from '../../core/ui/nothing';
 import { Copies, Rows } from '../../core/ui/Rows';
 import { TitleUI } from '../../core/ui/TitleUI';
 import { popTips } from '../../core/ui/tips';
@@ -97,7 +98,7 @@ const ExUI = group().with({
   shade: picture('cui_shade_png', { ...ALL, alpha: 0.72 }),
   tuijianGroup: group({ left: 186, right: 0, top: HEAD, bottom: 0 }),
   scroller: scroller({ left: 206, right: 6, top: 90, bottom: 4 }).with({ listGroup: group() }),
-  tipsLab: words('暂无兑换记录', { x: 660, centerY: 20, size: 30, visible: false }),
+  tipsLab: nothing(words('暂无兑换记录', { size: 30 }), { centerX: 90, centerY: 20, visible: false }),
 });
 class ExViewUI extends skinned(ExUI, UIBase) {}
 

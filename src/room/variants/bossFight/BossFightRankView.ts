@@ -4,6 +4,7 @@ import { PanelMediator } from '../../../core/screens/PanelMediator';
 import { PanelView } from '../../../core/screens/PanelView';
 import { UIBase } from '../../../core/UIBase';
 import { HButtonBar } from '../../../core/ui/HButtonBar';
+import { nothing } from '../../../core/ui/nothing';
 import { RankList } from '../../../core/ui/RankList';
 import { StringUtils } from '../../../core/util/StringUtils';
 import { group, own, picture, scroller, skinned } from '../../../engine/skin';
@@ -50,7 +51,7 @@ const BossFightRankSkin = panel('众神排行', 780, 600, {
     titleTips: words('', { x: 480, centerY: 0 }),
   }),
   list: scroller({ x: 70, y: 172, width: 640, height: 300 }),
-  nullLab: words('暂无排名', { centerX: 0, y: 300, size: 28, visible: false }),
+  nullLab: nothing(words('暂无排名', { size: 28 }), { centerX: 0, y: 230, visible: false }),
   selfGroup: sheet({ x: 60, width: 660, height: 70, bottom: 32 }).with({
     selfPai: ink({ x: 24, centerY: 0, size: 24, bold: true }),
     vipBmp: picture('', { x: 120, y: 13, width: 44, height: 44 }),

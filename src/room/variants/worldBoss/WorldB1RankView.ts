@@ -9,6 +9,7 @@ import { PanelMediator } from '../../../core/screens/PanelMediator';
 import { PanelView } from '../../../core/screens/PanelView';
 import { um } from '../../../core/session/player';
 import { UIBase } from '../../../core/UIBase';
+import { nothing } from '../../../core/ui/nothing';
 import { openRules } from '../../../core/ui/RuleView';
 import { StringUtils } from '../../../core/util/StringUtils';
 import { column, group, picture, row, scroller, skinned } from '../../../engine/skin';
@@ -87,7 +88,7 @@ class WorldB1HitItemView extends skinned(WorldB1HitItem) {
 const WorldB1Rank = panel('伤害排行', 1000, 590, {
   timeLab: words('', { x: 40, y: 48, size: 23 }),
   rankScroller: scroller({ x: 32, y: 84, width: 648, height: 396 }).with({ rankGroup: column({ gap: 8 }) }),
-  awardTipsLab: words('暂无排名', { x: 360, y: 260, middle: true, size: 26 }),
+  awardTipsLab: nothing(words('暂无排名', { size: 26 }), { x: 360, y: 260, middle: true }),
   own: column({ x: 32, y: 496 }),
   side: sheet({ x: 704, y: 84, width: 264, height: 396 }).with({
     luckyTitle: ink({ centerX: 0, y: 12, size: 23, bold: true, text: '幸运一击' }),
