@@ -73,8 +73,8 @@ const boardSkin = (theme: Theme, { width, height }: BoardSize) => {
       }),
       /** What there would be without the player's bonus. */
       baseLab: words('', { ...(side < NARROW ? { centerX: 0, y: height / 2 + 27 } : { y: 66 }), size: 23 }),
-      awardRow: own(() => new AwardRow(STEP, () => new Tile()), { centerX: 0, y: height / 2 - 25, middle: true }),
-      limitLab: words('', { centerX: 0, bottom: 104, size: 24, align: 'center', lineSpacing: 3 }),
+      awardRow: own(() => new AwardRow(STEP, () => new Tile()), { centerX: 0, y: height / 2 - 29, middle: true }),
+      limitLab: words('', { centerX: 0, bottom: 96, size: 24, align: 'center', lineSpacing: 3 }),
       priceBtn: button('', { x: side / 2, y: height - 74, width: 290, height: 84 }).with({
         priceLab: carved('', 32, { centerX: 0, centerY: -3 }),
       }),
