@@ -1,5 +1,6 @@
-import { ALL, caption, gold, ink, plate, sheet } from '../core/kit';
+import { ALL, caption, ink, plate, sheet, words } from '../core/kit';
 import { UIBase } from '../core/UIBase';
+import { nothing } from '../core/ui/nothing';
 import { group, label, picture, row, scroller, skinned } from '../engine/skin';
 
 const TOP = 84;
@@ -25,6 +26,6 @@ const BagUI = group().with({
       ctl1Btn: plate(BTN).with({ ctl1Lab: caption('', 28) }),
     }),
   }),
-  emptyLab: gold('这里空空的', { x: 430, centerY: 40, size: 30, visible: false }),
+  emptyLab: nothing(words('这里空空的', { size: 30 }), { centerX: 93, centerY: 30, visible: false }),
 });
 export class BagViewUI extends skinned(BagUI, UIBase) {}
