@@ -2,6 +2,7 @@ import { type T_Ex, T_Item_Table } from '../../config/general';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { TweenTools } from '../../core/effects/TweenTools';
 import { ALL, carved, plate, words } from '../../core/kit';
+import { ScreenFit } from '../../core/motion/ScreenFit';
 import { Act, after, first, run, type Script } from '../../core/motion/script';
 import { ResUtils } from '../../core/res/ResUtils';
 import { Language } from '../../core/text/Language';
@@ -39,6 +40,8 @@ const [WIDTH, HEIGHT, APART, LINE] = [240, 262, 250, 264];
 const [LOW, HIGH, TOP, FLOAT] = [170, 140, 52, 78];
 const [LAMPS, LAMPS_Y, GOODS_Y] = ['ex_deng', 62, 84];
 const COLUMNS = 3;
+/** So small a phone shows all of it. */
+const LOWEST = 0.84;
 export const SIZE = { width: APART * COLUMNS, height: GOODS_Y + 2 * LINE };
 
 const Extuijian = group({ width: WIDTH, height: HEIGHT }).with({
@@ -51,7 +54,7 @@ const Extuijian = group({ width: WIDTH, height: HEIGHT }).with({
       { centerX: 0, y: 142, width: 116, height: 32 },
       picture('cui_glass_png', { borders: 15, ...ALL }),
     ).with({
-      preLab: words('', { centerX: 0, centerY: -1, size: 21 }),
+      preLab: words('', { centerX: 0, centerY: -1, size: ScreenFit.legible(21, LOWEST) }),
     }),
     nameLab: carved('', 26, { centerX: 0, y: 177 }),
     price: plate({ color: 'green', width: 196, height: 50, centerX: 0, y: 232 }).with({
