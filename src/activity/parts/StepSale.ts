@@ -30,8 +30,8 @@ const saleSkin = (theme: Theme) => {
   const stepKey = (text: string, x: number) => button(text, { x, y: 214, width: 62, height: 56, size: 34 });
   return group(SALE, well(ALL)).with({
     awardRow: own(() => new AwardRow(104), { centerX: 0, y: 16 }),
-    numLab: gold('', { centerX: 0, y: 116, size: 24 }),
-    descLab: words('', { centerX: 0, y: 152, size: 19 }),
+    numLab: gold('', { centerX: 0, y: 112, size: 24 }),
+    descLab: words('', { x: 12, y: 140, width: SALE.width - 24, size: 22, align: 'center', lineSpacing: 1 }),
     reduceBtn: stepKey('-', 44),
     sliderGroup: group({ x: (SALE.width - SLIDER) / 2, y: 204, width: SLIDER, height: 20 }),
     addBtn: stepKey('+', SALE.width - 44),
