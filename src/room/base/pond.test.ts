@@ -25,6 +25,7 @@ import { BaseRoomUI } from '../hud/BaseRoomUI';
 import type { BaseRoomMediator } from './BaseRoomMediator';
 import { Purses } from './control/Purses';
 import { RoomBase } from './RoomBase';
+import { costOf } from './view/Hits';
 
 class Pond extends RoomBase {
   private readonly hud = new BaseRoomUI();
@@ -118,6 +119,10 @@ test.each([0, 2])('seat %i hits what it aims at, pays for it once, and tells the
   expect(hits).toEqual([['HIT_FISH', { fId: 57, isRage: 0, nettingFishs: [57], cost, msAdd: -1 }]]);
   expect(um().getCoins()).toBe(PURSE - cost);
   pond.destroy();
+});
+
+test('rage and help cost what the server takes, to the coin', () => {
+  expect([costOf(100_000, 0, 2.05, -1), costOf(100_000, 0, 1, 115)]).toEqual([205_000, 115_000]);
 });
 
 test('what a window over the pond spends leaves the counter at once', () => {

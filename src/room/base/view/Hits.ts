@@ -27,9 +27,13 @@ const PLUS_REST = 150;
 const PLUS = { aside: 260, up: 200 };
 const COMBOS = 'LianJiEffect';
 
-/** What a shot costs as it hits: the surcharge of a card, then rage, then the secretary's bonus. */
+const percent = (amount: number, rate: number): number => Math.floor((amount * rate) / 100);
+/**
+ * What a shot costs as it hits: the surcharge of a card, then rage, then the secretary's bonus. Whole percents keep it equal
+ * to what the server takes.
+ */
 export const costOf = (bullet: number, surcharge: number, rage: number, secretary: number): number =>
-  Math.floor(Math.floor((bullet + surcharge) * rage) * (secretary < 0 ? 1 : secretary / 100));
+  percent(percent(bullet + surcharge, Math.round(rage * 100)), secretary < 0 ? 100 : secretary);
 
 /** Finds which fish a bullet touches, and what the shot takes from its seat's purse. */
 export class Hits {
