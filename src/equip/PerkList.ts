@@ -90,7 +90,7 @@ export class PerkList {
     this.endFlash();
     for (const icon of this.icons) icon.chosen.visible = icon.index === index;
     ui.perkName.text = perk?.name ?? '';
-    ui.infoLab.text = perk?.about ?? '';
+    ui.infoLab.text = !perk || perk.about === perk.name ? '' : perk.about;
     ui.lines.y = ui.infoLab.text ? ui.infoLab.height + 12 : 0;
     const reached = perk?.reached ?? this.level;
     const lines = (perk?.lines ?? []).map(({ text, star }) => ({ text, color: star <= reached ? REACHED : AHEAD }));

@@ -13,7 +13,8 @@ import { group, own, picture, skinned } from '../../engine/skin';
 import { ease, removeTweens, sized, type Tween, tween } from '../../engine/tween';
 import { Perk } from './VipView';
 
-const LINE = 40;
+/** Ten of them fill the sheet. */
+const LINE = 38;
 
 const VipLvUpSkin = group().with({
   bg: picture('cui_shade_png', ALL),
