@@ -22,6 +22,21 @@ const askAhead = (stays: boolean): void => {
   const socket = say(ahead).pause();
   if (!stays) setTimeout(() => socket.destroy(), 300);
 };
+/** Goes on asking, and reads the short answers. */
+const endless = opening('HEAD', picture).repeat(1000);
+const askOn = (): void => {
+  const socket = say('').resume();
+  const ask = (): void => {
+    while (socket.write(endless));
+  };
+  socket.on('connect', ask).on('drain', ask);
+};
+/** A request that never ends, a byte at a time. */
+const trickle = (): void => {
+  const socket = say('GET / HTTP/1.1\r\nx: ').resume();
+  const timer = setInterval(() => socket.write('x'), 3000);
+  socket.on('close', () => clearInterval(timer));
+};
 const key = 'sec-websocket-key: dGhlIHNhbXBsZSBub25jZQ==';
 const silentLine = opening('GET', '/ws', 'connection: Upgrade', 'upgrade: websocket', 'sec-websocket-version: 13', key);
 const post = (path: string, body: object): void => {
@@ -35,6 +50,8 @@ const often = (perSecond: number, run: (time: number) => void): void => {
 };
 // Rude rather than mighty: none of it needs more than a home's connection.
 often(1, (time) => askAhead(time % 3 === 2));
+often(1, askOn);
+often(100, trickle);
 often(250, () => say(silentLine).resume());
 often(100, () => say('').resume());
 often(10, (time) => post('gmroastjson', { roast: `${time} ${'?'.repeat(100)}` }));
