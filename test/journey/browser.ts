@@ -93,10 +93,20 @@ export const stopGame = async (): Promise<void> => {
   rmSync(players, { recursive: true, force: true });
 };
 
+/** Takes from a page what browsers of four years ago lack. */
+const AGE = `
+  for (const { prototype } of [Array, Object.getPrototypeOf(Int8Array), String])
+    for (const name of ['at', 'findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with']) delete prototype[name];
+  delete Object.hasOwn;
+  delete globalThis.structuredClone;
+`;
+
 interface Window {
   width?: number;
   height?: number;
   touch?: boolean;
+  /** A browser of four years ago. */
+  old?: boolean;
   /** Where the game is reached, when something stands between. */
   host?: string;
 }
@@ -117,12 +127,16 @@ export class Player {
     page.on('console', (message) => message.type() === 'error' && this.errors.push(message.text()));
   }
 
-  static async open(path = '/', { width = 1280, height = 720, touch, host = hostOf() }: Window = {}): Promise<Player> {
+  static async open(
+    path = '/',
+    { width = 1280, height = 720, touch, old, host = hostOf() }: Window = {},
+  ): Promise<Player> {
     if (!browser) throw new Error('startGame comes first');
     const page = await browser.newPage({ viewport: { width, height }, hasTouch: touch, isMobile: touch });
     // The benchmarks' compiler names functions with a helper of its own, which the page doesn't have.
     await page.addInitScript('globalThis.__name = (named) => named');
     page.setDefaultTimeout(PATIENCE);
+    if (old) await page.addInitScript(AGE);
     const player = new Player(page);
     // Where it comes slowly, whoever looks for something waits for it.
     await page.goto(`http://${host}${path}`, { waitUntil: host === hostOf() ? 'load' : 'commit' });

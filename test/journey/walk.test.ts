@@ -54,7 +54,7 @@ let id: number;
 
 beforeAll(async () => {
   await startGame();
-  guest = await Player.open();
+  guest = await Player.open('/', { old: true });
   ledger = new Ledger(guest);
   await guest.tap('tyBtn');
   await guest.countCoins();
