@@ -1,12 +1,14 @@
-/** Written into each script that loads others, as it stands here. A broken line is tried again, a refusal isn't. */
+/**
+ * Written into each script that loads others, as it stands here. It fetches as the page's engine does: what is on its way
+ * is heard. A broken line is tried again, a refusal isn't.
+ */
 async function lateScript$(url, from) {
   const most = 10;
   for (let tried = 1; ; tried++) {
     try {
-      const answer = await fetch(new URL(url, from));
-      if (!answer.ok) tried = most;
-      await answer.arrayBuffer();
+      const answer = await globalThis.download(new URL(url, from).href);
       if (answer.ok) return;
+      tried = most;
       throw new Error(`${answer.status} ${url}`);
     } catch (error) {
       if (tried >= most) throw error;

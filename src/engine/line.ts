@@ -89,3 +89,5 @@ export const download = async (url: string): Promise<Response> => {
     clearTimeout(limit);
   }
 };
+/** Scripts that are loaded when they are needed come over the same line: the build lets them call this. */
+Object.assign(globalThis, { download });
