@@ -4,19 +4,18 @@ import { Player, startGame, stopGame, tellServer } from '../../test/journey/brow
 import { heapOf } from './_heap';
 import { COUNT_DECODED, decodedOf, keepNoAnswers, processOf } from './_process';
 
-/** An evening of twenty minutes: `ROUNDS=5 npm run bench memory`. */
+/** An evening of twenty minutes: `ROUNDS=12 npm run bench memory`. */
 const { ROUNDS = '3' } = process.env;
 const ROOMS = [4, 6, 7, 5001];
 const WINDOWS = ['openShop', 'openBag', 'openEquip(0)', 'openEmailView', 'openYgsl', 'openHsdsl', 'openActivityCenter'];
 const SHOWS = [0, 1, 2, 6, 12, 14];
-const BOSSES = 3;
 /** Away from the keys at the edges. */
 const WATER = [300, 150] as const;
 const SMALL = { width: 812, height: 375 };
 
 const show = async (player: Player, name: string): Promise<void> => {
   await player.page.evaluate(`CONFIG.${name}${name.includes('(') ? '' : '()'}`);
-  await player.page.waitForTimeout(2000);
+  await player.page.waitForTimeout(1000);
   await player.clear(1);
 };
 
@@ -33,33 +32,29 @@ const leave = async (player: Player): Promise<void> => {
   throw new Error('There is no way out of the pond');
 };
 
-/** Goes into a pond, meets some of its bosses and fells them with all kinds of shows. */
+/** Goes into a pond, meets one of its bosses and fells him, beside all kinds of shows. */
 const hunt = async (player: Player, id: string, room: number, round: number): Promise<number> => {
   const { page } = player;
   await page.evaluate(`CONFIG.gotoRoom(${room}, ${room > 3000}, true)`);
   await player.see('shrinkBtn', undefined, 90_000);
-  await page.waitForTimeout(5000);
+  await page.waitForTimeout(3000);
   await player.clear(1);
+  const before = await decodedOf(player);
   const bosses = kindsOf(room).filter(isStanding);
-  let most = await decodedOf(player);
+  const boss = bosses[round % bosses.length];
+  if (boss) tellServer(`鱼 ${id} ${boss.id}`);
   await page.mouse.move(...WATER);
-  for (let i = 0; i < BOSSES; i++) {
-    const boss = bosses[(round * BOSSES + i) % bosses.length];
-    if (boss) tellServer(`鱼 ${id} ${boss.id}`);
-    await page.waitForTimeout(4000);
-    await page.mouse.down();
-    for (const effect of SHOWS.slice(i * 2, i * 2 + 2)) {
-      tellServer(`必中 ${id} ${effect}`);
-      await page.waitForTimeout(2000);
-    }
-    if (boss) tellServer(`必中 ${id} 0 ${boss.id}`);
-    await page.waitForTimeout(3000);
-    await page.mouse.up();
-    most = Math.max(most, await decodedOf(player));
+  await page.mouse.down();
+  for (const effect of SHOWS) {
+    tellServer(`必中 ${id} ${effect}`);
+    await page.waitForTimeout(1500);
   }
-  await show(player, 'openShop');
+  if (boss) tellServer(`必中 ${id} 0 ${boss.id}`);
+  await page.waitForTimeout(3000);
+  await page.mouse.up();
+  const after = await decodedOf(player);
   await leave(player);
-  return most;
+  return Math.max(before, after);
 };
 
 /** An evening of ponds, bosses and windows: what the page keeps of it in memory. */
