@@ -59,6 +59,15 @@ export const silentFor = (): number => getTimer() - heard;
 /** A file broke off, or never came: the line's fault, not the file's. */
 export class LineBroken extends Error {}
 
+/** A blob of them would travel to the browser's other processes and back. */
+const streamOf = (pieces: readonly Uint8Array[]): ReadableStream =>
+  new ReadableStream({
+    start(out) {
+      for (const piece of pieces) out.enqueue(piece);
+      out.close();
+    },
+  });
+
 /** Fetches a whole file, however long it takes, as long as something of it comes. */
 export const download = async (url: string): Promise<Response> => {
   const giveUp = new AbortController();
@@ -76,13 +85,13 @@ export const download = async (url: string): Promise<Response> => {
     const answer = await fetch(url, { signal: giveUp.signal });
     hear();
     if (!answer.ok || !answer.body) return answer;
-    const pieces: BlobPart[] = [];
+    const pieces: Uint8Array[] = [];
     for (const reader = answer.body.getReader(); ; hear()) {
       const { done, value } = await reader.read();
       if (done) break;
       pieces.push(value);
     }
-    return new Response(new Blob(pieces, { type: answer.headers.get('content-type') ?? '' }));
+    return new Response(streamOf(pieces), { headers: answer.headers });
   } catch (error) {
     throw new LineBroken(url, { cause: error });
   } finally {
