@@ -405,6 +405,8 @@ test('midnight takes what was for the day, and renews what the day allows', asyn
     const hallAgain = await Client.connect(server.host);
     const { playerInfo } = await hallAgain.ask('LoginReq', { userId: id, lsk, isFromQuit: 1 }, 'LoginRes');
     expect([playerInfo?.wingId, playerInfo?.batterySkinId]).toEqual([0, skin]);
+    // The hall tells him, also when it didn't stand before the next login.
+    await hallAgain.ask('LoginReq', { userId: id, lsk, isFromQuit: 1 }, 'LoginRes');
     const { expired } = await hallAgain.ask('ClientParamReq', { type: 0 }, 'ShopPushMsg');
     expect(expired.map(({ itemId }) => itemId)).toEqual([WING]);
   } finally {

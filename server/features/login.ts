@@ -63,8 +63,8 @@ const answer = (player: PlayerData, state: number): Content<AppMsg.LoginRes> => 
 
 const welcome = (connection: Connection, player: PlayerData, state: number): void => {
   const session = game.enter(connection, player);
-  // The hall tells of it once it stands.
-  player.notes.ended = endEquipment(player);
+  // The hall tells of it once it stands, which may be after another login.
+  player.notes.ended = [...((player.notes.ended ?? []) as number[]), ...endEquipment(player)];
   game.save(player);
   session.send('LoginRes', answer(player, state));
   game.greet(session);
