@@ -48,6 +48,10 @@ const arrivals = new Ration(60, 1);
  */
 export const mayArrive = ({ local, address }: Caller): boolean => local || arrivals.take(address);
 
+const returns = new Ration(30, 1);
+/** Whether an account may log in again now: its hall is dear, and one key opens any number of lines. */
+export const mayReturn = ({ id }: PlayerData): boolean => returns.take(`${id}`);
+
 const FIRST_ID = 100_000;
 const LAST_ID = 99_999_999;
 

@@ -234,6 +234,19 @@ test('from one address come only so many new players', async () => {
   expect((await (await Client.connect(host)).ask('LoginReq', {}, 'LoginRes')).state).toBe(10);
 });
 
+test('one key logs in only so often, however many lines it opens', async () => {
+  const { playerInfo, lsk } = await (await Client.connect(host)).ask('LoginReq', {}, 'LoginRes');
+  const states: number[] = [];
+  for (let line = 0; line < 8; line++) {
+    const client = await Client.connect(host);
+    for (let i = 0; i < 10; i++) client.send('LoginReq', { userId: playerInfo?.userId, lsk });
+    for (let i = 0; i < 10; i++) states.push((await client.next('LoginRes')).state);
+  }
+  expect(states.filter((state) => state === 1).length).toBeLessThan(50);
+  expect(states.at(-1)).toBe(4);
+  expect((await (await Client.connect(host)).ask('LoginReq', {}, 'LoginRes')).state).toBe(10);
+});
+
 test.each(['//', 'http://[/ws', '/%'])('a call to %s stops nobody', async (path) => {
   const headers = {
     connection: 'Upgrade',

@@ -9,6 +9,7 @@ import {
   isVerified,
   lskOf,
   mayArrive,
+  mayReturn,
   playerByName,
 } from '../accounts';
 import { nowSeconds } from '../clock';
@@ -111,6 +112,10 @@ export const open: OpenHandlers = {
     }
     const player = userId ? game.player(userId) : undefined;
     const proven = player !== undefined && isKey(player, lsk);
+    if (proven && !mayReturn(player)) {
+      connection.send('LoginRes', { state: BUSY });
+      return;
+    }
     if (proven) endOldKey(player, lsk);
     if (isFromQuit) {
       if (!proven) connection.send('LoginRes', { state: EXPIRED });
