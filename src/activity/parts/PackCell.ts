@@ -15,7 +15,7 @@ import { setUsable } from '../../core/ui/usable';
 import type { Clip } from '../../engine/clip';
 import { group, picture, skinned } from '../../engine/skin';
 import { Entrance } from './Entrance';
-import { heapOf } from './heapOf';
+import { heapOf, heapSize } from './heapOf';
 import { lightUp, lit } from './lights';
 import { OfferPiece } from './OfferPiece';
 import { withoutBonus } from './withoutBonus';
@@ -130,7 +130,8 @@ export class PackCell extends PackUI {
   }
   private pile(sheet: string): Clip {
     this.moneyBmp.visible = false;
-    return this.addChildAt(lit(sheet, HEAP, true), 1);
+    const scale = HEAP.scale * (0.78 + 0.07 * heapSize(this.row.ids[0]));
+    return this.addChildAt(lit(sheet, { ...HEAP, scale }, true), 1);
   }
   /** A gun or a wing is alive, in the place of the coins' picture. */
   private praise(itemId: number): void {

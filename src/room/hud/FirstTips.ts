@@ -30,7 +30,7 @@ export class FirstTips {
     bubble.addChild(
       Object.assign(new Picture('gt_bg_png', { left: 10, top: 10, right: 26, bottom: 23 }), { width, height }),
     );
-    bubble.addChild(new Picture(this.text)).position.set((width - 190) / 2, 22);
+    bubble.addChild(Object.assign(new Picture(this.text), { middle: true })).position.set(width / 2, height / 2 - 1);
     this.bubble = hints.take(parent.addChild(bubble));
     if (this.inMiddle) middle.stand(bubble);
     this.told = true;

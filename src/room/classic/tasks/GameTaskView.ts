@@ -14,7 +14,7 @@ const HERE = -10;
 /** The first pond's task, above. */
 export class GameTaskView extends TaskCard {
   protected override readonly catches = '击杀';
-  private readonly tips = new FirstTips('gt_font26_png', { x: 50, y: 120, width: 300, height: 120 }, true);
+  private readonly tips = new FirstTips('gt_font26_png', { x: 36, y: 106, width: 324, height: 58 }, true);
 
   constructor() {
     super({ clip: 'taskgetmc', x: -27, y: -36 });
