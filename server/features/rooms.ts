@@ -11,7 +11,7 @@ const CLOSED = 2;
 const REFUSED = 3;
 const GONE = 2;
 const TOO_MUCH = { code: CommonEnum.SYSTEM_TIPS, msg: '当前持有金币过多，可进入高级房间游戏哦~' };
-const REFUSED_CHANGE = 1;
+const CHANGE = { allowed: 0, refused: 1, closed: 2 };
 
 /** Ways into a room, and out of it. */
 export const handlers: Handlers = {
@@ -37,12 +37,13 @@ export const handlers: Handlers = {
   /** The new seat waits while the old connection goes on answering. */
   ChangeRoom(session, { roomId }) {
     const { seat, player } = session;
-    const may = seat && mayEnter(player, roomId);
-    if (may) {
-      seat.room.leave(seat);
-      reserve(player, roomId, { not: seat.room });
+    if (!seat || !mayEnter(player, roomId)) {
+      session.send('ChangeRoom', { roomId, status: isOpen(roomId) ? CHANGE.refused : CHANGE.closed });
+      return;
     }
-    session.send('ChangeRoom', { roomId, status: may ? 0 : REFUSED_CHANGE });
+    seat.room.leave(seat);
+    reserve(player, roomId, { not: seat.room });
+    session.send('ChangeRoom', { roomId, status: CHANGE.allowed });
   },
   /** Who has no seat any more is let go as well: his screen waits for its own words. */
   QuitRoom(session, { position }) {

@@ -146,11 +146,12 @@ class WorldBoss {
     this.keep();
     this.hp = Math.max(1, this.hp - cost);
     const [wound, defeat] = this.conf.award;
-    if (sure.delete(player.id) || Math.random() < (PAYBACK * cost) / wound / 2) {
+    const isSure = sure.delete(player.id);
+    if (isSure ? this.hp > this.conf.bloodEach : Math.random() < (PAYBACK * cost) / wound / 2) {
       this.hp = Math.max(1, this.hp - this.conf.bloodEach);
       seat.coins += wound;
       this.announce(WOUND, player.name, player.vipLevel, wound, player.id);
-    } else if (Math.random() < (PAYBACK * cost) / defeat / 2) {
+    } else if (isSure || Math.random() < (PAYBACK * cost) / defeat / 2) {
       seat.coins += defeat;
       this.fall(player.name, player.vipLevel, defeat, player.id);
     }

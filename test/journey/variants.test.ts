@@ -55,6 +55,8 @@ test.each([
   [4001, PropEnum.GOLD],
   [4002, PropEnum.ENERGY],
 ])('the boss of the world comes to room %i, is wounded and falls, and everybody is sent home', async (room, money) => {
+  // What the boss has paid is too much for the first room.
+  await order(`给 ${id} ${PropEnum.GOLD} ${-1e15}`);
   await order(`给 ${id} ${PropEnum.GOLD} 100000000000`);
   await order(`给 ${id} ${money} 100000000000`);
   GlobalManager.gotoRoom(1, false, um().getRoomType() === RequesetRoomState.HALL);
@@ -72,13 +74,19 @@ test.each([
   vi.spyOn(BossFishManager.getBoss()!, 'hitRect').mockReturnValue(true);
   await live(3000);
   const called = vi.spyOn(WorldB1ResultView.prototype, 'play');
-  await order(`必中 ${id}`);
-  press({ x: 640, y: 300 });
-  await until(() => called.mock.calls.some(([{ type }]) => type === 1), 'a wound');
-  release({ x: 640, y: 300 });
-  await live(10_000);
-  await hear();
-  expect(own()?.getCoins()).toBe(seatOf(id)?.coins);
+  const strike = async (sort: number, name: string): Promise<void> => {
+    await order(`必中 ${id}`);
+    press({ x: 640, y: 300 });
+    await until(() => called.mock.calls.some(([{ type }]) => type === sort), name);
+    release({ x: 640, y: 300 });
+    await live(10_000);
+    await hear();
+    expect(own()?.getCoins()).toBe(seatOf(id)?.coins);
+  };
+  await strike(1, 'a wound');
+  await order('世界首领 1');
+  await strike(2, 'its fall');
+  // The boss of the other room falls as well.
   await order('世界首领 0');
   await until(() => texts().join().includes('即将返回大厅'), 'the end');
   await live(61_000);

@@ -76,17 +76,17 @@ const giveUp = (tip?: string): void => {
   endEntry();
   UIUtil.closeLoading();
   closeLoadRoomUI();
-  if (tip) popTips(tip);
   if (stays) {
+    if (tip) popTips(tip);
     um().setRoomType(Room.HALL);
     // Totals that came on the way were taken for those of a room.
     synProp();
-  } else backToHall();
+  } else backToHall(tip);
 };
 /** Leaves the room's server for the hall's; its login answer builds the hall. */
-export const backToHall = (): void => {
+export const backToHall = (reason = ''): void => {
   endEntry();
-  session.leaving = false;
+  Object.assign(session, { leaving: false, reason });
   NetManager.clearTimerFlag();
   room().clearRoom();
   removeListenerIntoRoom();
@@ -159,9 +159,8 @@ const roomInfoResBack = (reply: AppMsg.RoomInfoRes): void => {
     connectRoom();
     return;
   }
-  popTips(reply.flag === 2 ? CLOSED : REFUSED);
   closeLoadRoomUI();
-  backToHall();
+  backToHall(reply.flag === 2 ? CLOSED : REFUSED);
 };
 
 export const connectRoom = (): void => {

@@ -108,6 +108,8 @@ const reloginBack = (answer: AppMsg.LoginRes): void => {
   endEntry();
   UIUtil.closeLoading();
   reconnect();
+  if (session.reason) popTips(session.reason);
+  session.reason = '';
   timerFunc();
   Director.getModelByKey(RoomModel).clearRoom();
   session.roomInfoMsg = undefined;

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { texts } from '../../../test/stage';
 import { FakeServer } from '../../../test/stage/socket';
 import { fill } from '../../config/table';
 import { Group, stage } from '../../engine/display';
@@ -290,6 +291,19 @@ test.each([
   expect([scene(), GlobalManager.um().getRoomType(), covers()]).toEqual(['hall', 0, shown]);
   await walk();
   expect(scene()).toBe('room');
+});
+
+test.each([
+  [2, '当前活动暂未开启'],
+  [3, '进入房间失败~'],
+])('who is refused a room with %i reads why in the hall that is built anew', async (flag, reason) => {
+  login();
+  await walk(1);
+  server.last.say(Id.RoomInfoRes, new AppMsg.RoomInfoRes({ flag }));
+  server.last.open();
+  server.last.say(Id.LoginRes, welcome());
+  clock.pass(600);
+  expect(texts()).toEqual([reason]);
 });
 
 /** A server that says yes to whatever still waits, until the client rests. */

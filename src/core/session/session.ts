@@ -18,6 +18,8 @@ const fresh = () => ({
   equipUnQueue: [] as AppMsg.EquipItem[],
   /** The player has asked to leave the room: a line that breaks leads him to the hall. */
   leaving: false,
+  /** Why he is led back to the hall: he reads it there. */
+  reason: '',
   /** The room that a change was asked for. */
   tRoomId: 0,
   /** When the app went to the background, on the engine's clock. */

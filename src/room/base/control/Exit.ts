@@ -17,7 +17,8 @@ import { forgetSeat } from '../../shows/seats/atSeats';
 import { Duty } from './Duty';
 
 const NO_SEAT = 999;
-const REFUSED = 1;
+/** What a change of rooms may fail for. */
+const REFUSALS: Readonly<Record<number, string>> = { 1: '不符合进入下一个房间的条件', 2: '当前活动暂未开启' };
 /** Nobody stays in a pond that has stopped answering. */
 const PATIENCE = 5000;
 
@@ -90,9 +91,9 @@ export class Exit extends Duty {
   }
 
   changeRoom({ status, roomId }: AppMsg.ChangeRoom): void {
-    if (status === REFUSED) {
+    if (REFUSALS[status]) {
       UIUtil.closeLoading();
-      openConfirm(null, null, null, '不符合进入下一个房间的条件');
+      openConfirm(null, null, null, REFUSALS[status]);
       synProp(0);
       return;
     }
