@@ -5,7 +5,7 @@ import { EVENTS } from '../src/config/eventList';
 import { T_Match_Table } from '../src/config/rooms';
 import type { AppMsg } from '../src/proto';
 import { Board } from './boards';
-import { DAY, dateOf, dayNumber, now, skip, startOf } from './clock';
+import { DAY, DAY_SECONDS, dateOf, dayNumber, now, skip, startOf } from './clock';
 import { skipDays } from './days';
 import { beginNow, type EventRow, paramsOf, runOf, settleRuns, stateOf } from './events';
 import { game } from './game';
@@ -53,9 +53,8 @@ test('an event comes and goes, counts anew each time, and pays by mail what was 
   const counts = () => stateOf(player, fair, noCounts);
   countTasks(() => [TASK], counts);
 
-  expect(paramsOf(player)).toContainEqual(
-    expect.objectContaining({ key: KEY, value: 2, countDown: expect.any(Number) }),
-  );
+  const { value, st = 0, et = 0, countDown } = paramsOf(player).find(({ key }) => key === KEY)!;
+  expect([value, dayNumber(et * 1000) - dayNumber(st * 1000), countDown! > 2 * DAY_SECONDS]).toEqual([2, 2, true]);
   // The free card does what the paid one does; a lock doesn't.
   happened(player, Deed.USE_ITEM, PropEnum.FREE_RAGE);
   happened(player, Deed.USE_ITEM, PropEnum.LOCK, 10);

@@ -57,6 +57,12 @@ export const runOf = (row: EventRow): Run | undefined => {
   return isOver(run) ? undefined : run;
 };
 
+/** When players read that it begins and ends: on its last day, not at the midnight after it. In seconds, or smaller units. */
+export const timesOf = ({ start, end }: Omit<Run, 'no'>, inSecond = 1): { st: number; et: number } => ({
+  st: start * inSecond,
+  et: (end - 1) * inSecond,
+});
+
 /** Which of so many dresses or seasons a run has: they take turns. */
 export const turnOf = ({ no }: Run, of: number): number => ((no % of) + of) % of;
 
@@ -154,7 +160,7 @@ export const paramsOf = (player: PlayerData): Param[] => {
   for (const row of game.events) {
     const run = runOf(row);
     for (const param of (run && row.params?.(run, player)) ?? []) {
-      const times = { st: run!.start, et: run!.end, countDown: run!.end - nowSeconds() };
+      const times = { ...timesOf(run!), countDown: run!.end - nowSeconds() };
       all.set(param.key, { ...all.get(param.key), ...times, ...param });
     }
   }

@@ -1,7 +1,7 @@
 import { EVENTS } from '../../src/config/eventList';
 import { now } from '../clock';
 import type { Handlers } from '../connection';
-import { type EventRow, runOf } from '../events';
+import { type EventRow, runOf, timesOf } from '../events';
 import { game } from '../game';
 import { seesHidden, showHidden } from '../hiddenPanels';
 import { playerOrder } from '../orders';
@@ -73,7 +73,6 @@ const seasons: EventRow = {
   },
 };
 export const events = [seasons];
-const SECOND = 1000;
 
 export const orders = {
   试玩: playerOrder('试玩 玩家ID [0]：在他的活动中心显示没有页签的活动；0 则收起', (player, on = 1) => {
@@ -88,7 +87,7 @@ export const handlers: Handlers = {
     const shown = seesHidden(session.player) ? [...PANELS, ...HIDDEN] : PANELS;
     const info = shown.flatMap(([id, row]) => {
       const run = runOf(row);
-      return run && (FOR[id]?.(session.player) ?? true) ? { id, st: run.start * SECOND, et: run.end * SECOND } : [];
+      return run && (FOR[id]?.(session.player) ?? true) ? { id, ...timesOf(run, 1000) } : [];
     });
     session.send('ActivityCenter', { info });
   },

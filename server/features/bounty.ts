@@ -13,7 +13,7 @@ import { pick } from '../calendar';
 import { dayNumber } from '../clock';
 import { type Handlers, refuse, type Session } from '../connection';
 import { type Due, dotsOf, tellDue } from '../due';
-import { type EventRow, listed, runOf, stateOf } from '../events';
+import { type EventRow, listed, runOf, stateOf, timesOf } from '../events';
 import { game } from '../game';
 import { sendLeft } from '../mails';
 import { exchange } from '../packs';
@@ -131,14 +131,12 @@ const achievementsOf = (state: Bounty) =>
   }));
 const tell: Readonly<Record<number, (session: Session, state: Bounty) => void>> = {
   [MAIN](session, state) {
-    const run = runOf(event)!;
     session.send('RewardInfoRes', {
       freshTimes: state.refreshed,
       tasks: cardsOf(state),
       liveness: state.liveness,
       liveStatus: T_RewardActive_Table.getAllVo().map((chest) => ({ key: chest.id, value: chestOf(state, chest) })),
-      st: run.start * 1000,
-      et: run.end * 1000,
+      ...timesOf(runOf(event)!, 1000),
     });
   },
   [EXCHANGE]: (session, { exchanged }) =>

@@ -7,7 +7,7 @@ import { nowSeconds } from '../clock';
 import { type Content, type Handlers, refuse, type Session } from '../connection';
 import { between, one, random } from '../dice';
 import { betKind, drawBoard, drawCap, feastRate, isBet, throwDice } from '../energyGames';
-import { type EventRow, runOf } from '../events';
+import { type EventRow, runOf, timesOf } from '../events';
 import { game } from '../game';
 import type { Offer } from '../offers';
 import { playerOrder } from '../orders';
@@ -147,12 +147,11 @@ const PLAYS: Readonly<Record<number, Turn>> = {
 export const handlers: Handlers = {
   EnergyGameInfo(session) {
     const { player } = session;
-    const { start = 0, end = 0 } = runOf(weekly) ?? {};
+    const run = runOf(weekly);
     session.send('EnergyGameInfo', {
       info: games().map(({ id, shopIds }) => ({
         id,
-        st: start * 1000,
-        et: end * 1000,
+        ...(run && timesOf(run, 1000)),
         lbBought: shopIds.filter((shopId) => isSoldOut(player, T_Shop_Table.getVoById(shopId)!, 1)),
         param: id === DICE ? JSON.stringify(wonBets(player)) : '',
       })),

@@ -7,7 +7,7 @@ import type { Reward } from '../../src/config/table';
 import { dayNumber, nowSeconds, startOf } from '../clock';
 import { type Handlers, refuse, type Session } from '../connection';
 import { type Due, dotsOf, tellDue } from '../due';
-import { type EventRow, listed, tellParams } from '../events';
+import { type EventRow, listed, tellParams, timesOf } from '../events';
 import { game } from '../game';
 import { sendLeft } from '../mails';
 import { Deed, hearNews } from '../news';
@@ -111,13 +111,14 @@ hearNews((player, deed) => {
 });
 
 /** Each player has days of his own. */
+const daysFrom = (day: number) => ({ start: startOf(day), end: startOf(day + DAYS) });
 const event: EventRow = {
   ...listed('returning'),
   params(_run, player) {
     const state = stateFor(player);
     if (!state) return [];
-    const et = startOf(state.start + DAYS);
-    return [{ key: KEY, value: 1, st: startOf(state.start), et, countDown: et - nowSeconds() }];
+    const days = daysFrom(state.start);
+    return [{ key: KEY, value: 1, ...timesOf(days), countDown: days.end - nowSeconds() }];
   },
 };
 export const events = [event];
@@ -209,8 +210,7 @@ export const handlers: Handlers = {
     if (!state) return;
     if (type === 1 && cmd) sign(session, state, cmd);
     else if (type === 1) {
-      const [st, et] = [state.start, state.start + DAYS].map((day) => startOf(day) * 1000);
-      session.send('HGSignRes', { info: daysOf(state), st, et });
+      session.send('HGSignRes', { info: daysOf(state), ...timesOf(daysFrom(state.start), 1000) });
     } else if (type === 2) tellPass(session);
     else if (type === 3) {
       const taskInfo = tasks().map(({ id }) => ({ itemId: id, count: countOf(state.counts, id) }));

@@ -8,7 +8,7 @@ import { pick, toRewards } from '../calendar';
 import { dateOf, now } from '../clock';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, listed, runOf, stateOf } from '../events';
+import { type EventRow, listed, runOf, stateOf, timesOf } from '../events';
 import { game } from '../game';
 import { Deed, happened } from '../news';
 import type { Given, Offer } from '../offers';
@@ -134,8 +134,7 @@ const tell = (session: Session): void => {
     freeTimes: freeIn(state),
     countRwd: state.climbs,
     countRwdGets: state.taken,
-    st: run.start * 1000,
-    et: run.end * 1000,
+    ...timesOf(run, 1000),
     rankValue: state.total,
     exLimit: madeToday(state),
     exLimitAdd: mostMade(session.player),
