@@ -1,6 +1,6 @@
 import { CommonEnum } from '../src/config/enums/status';
 import { DAY, now, skip } from './clock';
-import { closeRuns, settleRuns } from './events';
+import { closeRuns, paramsOf, settleRuns } from './events';
 import { game } from './game';
 import { Deed, happened } from './news';
 import { dailyOf, nightly, type PlayerData } from './player';
@@ -16,7 +16,7 @@ export const beHere = (player: PlayerData): void => {
   happened(player, Deed.LOG_IN_DAYS);
 };
 
-/** A new day: what the night takes is gone, and the hall logs in again by itself to see what is new. */
+/** A new day: what the night takes is gone. The hall logs in again by itself to see what is new, a pond hears it. */
 export const turnDay = (): void => {
   settleRuns();
   const taken = new Map<number, number[]>();
@@ -29,7 +29,8 @@ export const turnDay = (): void => {
       game.save(player);
     }
     connection.send('DayResetMsg', { clearItemIds: taken.get(player.id) });
-    if (!seat) connection.send('CommonStatus', { code: CommonEnum.C_LOG_STATUS });
+    if (seat) connection.send('ClientParamRes', { type: 0, params: paramsOf(player) });
+    else connection.send('CommonStatus', { code: CommonEnum.C_LOG_STATUS });
   }
 };
 /** Moves the game's time on, day by day. */

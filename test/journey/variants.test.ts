@@ -1,9 +1,11 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { skipDays } from '../../server/days';
 import { carryOut } from '../../server/orders';
 import { seatOf } from '../../server/room/rooms';
 import { PropEnum } from '../../src/config/enums/items';
 import { MatchStatus, RequesetRoomState } from '../../src/config/enums/status';
 import { CONFIG } from '../../src/core/CONFIG';
+import { HDModel } from '../../src/core/model/HDModel';
 import { NetManager } from '../../src/core/net/NetManager';
 import { Director } from '../../src/core/screens/Director';
 import * as GlobalManager from '../../src/core/session/GlobalManager';
@@ -27,6 +29,34 @@ const order = async (text: string): Promise<void> => {
   carryOut(text);
   await hear();
 };
+
+test.each([5, 3001])(
+  'a pond of kind %i that stays open over midnight shows the events of the new day',
+  async (room) => {
+    await order(`给 ${id} ${PropEnum.GOLD} 900000000000`);
+    await order(`给 ${id} ${PropEnum.ENERGY} 900000000000`);
+    await order(`等级 ${id} 33 6`);
+    GlobalManager.gotoRoom(1, false, um().getRoomType() === RequesetRoomState.HALL);
+    await seated(1);
+    await order(`去 ${id} ${room}`);
+    await seated(room);
+    um().setMaxGunID(33);
+    await live(1000);
+    const events = Director.getModelByKey(HDModel);
+    const sign = (): unknown => table.room.getRoomUI().eventButton('ZqhlButton')?.staged;
+    while (events.isOn('trackSign')) {
+      skipDays(1);
+      await hear();
+    }
+    expect(sign()).toBeFalsy();
+    for (let day = 0; day < 14 && !events.isOn('trackSign'); day++) {
+      skipDays(1);
+      await hear();
+    }
+    expect(sign()).toBe(true);
+  },
+  60_000,
+);
 
 test('two camps fight a god, and the next one comes', async () => {
   const CORES = 20;

@@ -1,6 +1,7 @@
 import { ROUND_IDS } from '../../../config/rounds';
 import { CONFIG } from '../../../core/CONFIG';
 import { Log } from '../../../core/Log';
+import { HDModel } from '../../../core/model/HDModel';
 import { KingTaskModel } from '../../../core/model/tasks';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { LoaderUtil } from '../../../core/res/LoaderUtil';
@@ -50,12 +51,22 @@ export class Notices extends Duty {
     this.hear(Id.HitNotice, (notice) => HitNoticeManager.instance.showNotice(notice));
     this.hear(Id.WorldBoss1Notice, (notice) => this.desk.worldBoss1Notice(notice));
     this.hear(Id.KingTaskSyncRes, (tasks) => this.desk.getModel(KingTaskModel).syncTaskList(tasks));
+    this.hear(Id.ClientParamRes, (events) => this.turnDay(events));
     this.hear(Id.TestMsg, ({ fishUid }) => this.testMsg(fishUid));
   }
   override end(): void {
     for (const timer of this.dealing.values()) clearTimer(timer);
     HitNoticeManager.instance.destroy();
     this.guests?.destroy();
+  }
+
+  /** At midnight some events end and others begin. */
+  private turnDay(answer: AppMsg.ClientParamRes): void {
+    const events = this.desk.getModel(HDModel);
+    events.init();
+    events.parse(answer);
+    this.desk.checkNewFunction();
+    events.checkRed(answer);
   }
 
   playSBossTips(fishId: number): void {
