@@ -1,9 +1,9 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { now } from '../clock';
 import { skipDays } from '../days';
 import { Deed, happened } from '../news';
-import { amountOf } from '../player';
+import { amountOf, newPlayer } from '../player';
 import { newGuest, testServer } from '../testServer';
 import { login as signs } from './signIns';
 
@@ -102,6 +102,18 @@ test('a month pays a reward a day, and gems buy back one missed day', async () =
   expect(await sign(2)).toMatchObject({ reSignTimes: 2, isReSign: 1 });
   await sign(2);
   expect([gems - player.gems, times()]).toEqual([30, 2]);
+});
+
+test.each([
+  ['2027-02-01', 2],
+  ['2028-02-01', 1],
+  ['2028-03-01', 0],
+])('what the month of %s is too short for can be made up: %i rewards', (date, lacking) => {
+  const skipped = now() - Date.now();
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(`${date}T12:00`).getTime() - skipped });
+  const { remainMakeUpTimes } = signs(newPlayer(1, '', '')).monthSignActiveInfo;
+  vi.useRealTimers();
+  expect(remainMakeUpTimes).toBe(lacking);
 });
 
 test('an achievement pays step by step, and its points open milestones', async () => {

@@ -53,10 +53,16 @@ const monthOf = (player: PlayerData): Month => {
   return fresh;
 };
 const isFull = ({ times }: Month): boolean => times >= T_GiftMonthSign_Table.getAllVo().length;
-/** Only days that went by unsigned can be made up for. */
+/** Days that February lacks: without them nobody would have its last rewards. */
+const lackingIn = (date: Date): number => {
+  const days = new Date(date.getFullYear(), date.getMonth() + 1, 0).getDate();
+  return Math.max(0, T_GiftMonthSign_Table.getAllVo().length - days);
+};
+/** Only those and days that went by unsigned can be made up for. */
 const makeUpsOf = (player: PlayerData): number => {
   const month = monthOf(player);
-  const missed = new Date(now()).getDate() - month.times - (dailyOf(player).monthSigned ? 0 : 1);
+  const today = new Date(now());
+  const missed = today.getDate() + lackingIn(today) - month.times - (dailyOf(player).monthSigned ? 0 : 1);
   return isFull(month) ? 0 : Math.max(0, Math.min(MAKE_UPS - month.makeUps, missed));
 };
 const monthSignOf = (player: PlayerData) => {
