@@ -1,5 +1,9 @@
 import { defineConfig } from 'vitest/config';
 
+// Wherever it is noon now, there the tests run, with all that they start: no day ends meanwhile.
+const west = new Date().getUTCHours() - 12;
+process.env.TZ = `Etc/GMT${west < 0 ? west : `+${west}`}`;
+
 export default defineConfig({
   test: {
     include: ['{src,server,tools,resource,test}/**/*.test.ts'],

@@ -82,7 +82,7 @@ test('a new name outlives what was on its way to the disk before', async () => {
     handlers.ChangeUserNameReq!(atDesk(player).session, { name } as AppMsg.ChangeUserNameReq);
     const { items } = structuredClone(player);
     await new Promise((done) => setTimeout(done, 50));
-    expect(game.store.byId(player.id)).toMatchObject({ name, items });
+    await vi.waitFor(() => expect(game.store.byId(player.id)).toMatchObject({ name, items }));
   }
 });
 

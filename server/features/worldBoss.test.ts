@@ -9,7 +9,7 @@ const type = RequesetRoomState.WorldB1Room_Classic;
 const [OFF, ON, COMING] = [0, 1, 2];
 const [OPEN, CLOSED, REFUSED] = [1, 2, 3];
 /** The bosses live by the second; here these pass when they are told to. */
-vi.useFakeTimers({ toFake: ['setInterval'] });
+vi.useFakeTimers({ toFake: ['setInterval', 'Date'] });
 const server = testServer();
 
 const passTo = (hours: number, minutes: number): void => {
