@@ -37,7 +37,7 @@ const FishLoginSkin = group().with({
       tipsBtn: group({ right: 26, top: 24, width: 78, height: 100, middle: true }, picture('login_age_png')),
       btnLogin: group({ centerX: 0, bottom: 112, width: 320, height: 132, middle: true }, rect({ ...ALL, alpha: 0 })),
       accountGroup: group({ centerX: 0, bottom: 250, width: 330, height: 56 }, strip).with({
-        accountLab: words('', { left: 24, right: 24, centerY: 0, size: 26, align: 'center' }),
+        accountLab: words('', { centerX: 0, centerY: 0, size: 26 }),
       }),
       agreeBtn: group(
         { centerX: 0, bottom: 46, width: 570, height: 56 },

@@ -13,6 +13,7 @@ import * as GlobalManager from '../core/session/GlobalManager';
 import { findAccount } from '../core/session/lastAccount';
 import { QDModel } from '../core/session/QDModel';
 import { openConfirmByTwoButton } from '../core/ui/dialogs';
+import { fitText } from '../core/ui/fitText';
 import { openRules } from '../core/ui/RuleView';
 import { popTips } from '../core/ui/tips';
 import * as UIUtil from '../core/ui/UIUtil';
@@ -100,7 +101,7 @@ export class LoginView extends FullView {
     const name = this.cache.getCurRecord()?.userName ?? '';
     ui.btnNickLogin.visible = ui.btnChange.visible = own;
     ui.accountGroup.visible = own && name !== '';
-    ui.accountLab.text = name;
+    fitText(ui.accountLab, name, 26, ui.accountGroup.width - 48);
   }
   setAgreeXY(flag: boolean): void {
     this.agreeXY = flag;

@@ -6,6 +6,7 @@ import { Director } from '../../core/screens/Director';
 import { dropAccount } from '../../core/session/lastAccount';
 import { UIBase } from '../../core/UIBase';
 import { openConfirmByTwoButton } from '../../core/ui/dialogs';
+import { fitText } from '../../core/ui/fitText';
 import * as UIUtil from '../../core/ui/UIUtil';
 import { DARKENS, UIWrap } from '../../core/ui/UIWrap';
 import { stage } from '../../engine/display';
@@ -34,7 +35,7 @@ class AccountItem extends skinned(AccountItemSkin) {
   }
   setData(record: AccountRecord, selected: boolean, removable: boolean): void {
     this.record = record;
-    this.nameLab.text = record.userName;
+    fitText(this.nameLab, record.userName, 26, 290);
     this.nameLab.color = selected ? 0x6a2c00 : 0xbddbef;
     this.selectBmp.visible = selected;
     this.closeBtn.visible = removable;

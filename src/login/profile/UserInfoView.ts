@@ -8,6 +8,7 @@ import { LoaderUtil } from '../../core/res/LoaderUtil';
 import { ResUtils } from '../../core/res/ResUtils';
 import { Director } from '../../core/screens/Director';
 import { FullView } from '../../core/screens/FullView';
+import { fitText } from '../../core/ui/fitText';
 import { TitleUI } from '../../core/ui/TitleUI';
 import * as UIUtil from '../../core/ui/UIUtil';
 import { DAY, TimeUtil } from '../../core/util/TimeUtil';
@@ -19,6 +20,8 @@ import { UNBindMediator, UNBindView } from './UNBindView';
 import { BAR, UserInfoUI } from './UserInfoUI';
 
 const GUEST = '游客';
+/** So wide a name leaves room for the pen beside it. */
+const NAME = 350;
 
 /** Who the player is. */
 export class UserInfoView extends FullView {
@@ -51,7 +54,7 @@ export class UserInfoView extends FullView {
   freshUI(model: UserModel): void {
     const { ui } = this;
     ui.userIdLabel.text = `${model.getUserId()}`;
-    ui.nameLabel.text = model.getUserName();
+    fitText(ui.nameLabel, model.getUserName(), 30, NAME);
     const end = ui.nameLabel.x + ui.nameLabel.textWidth + 30;
     ui.editBtn.x = end + ui.editBtn.pivot.x;
     ui.changeNameTips.x = end;
