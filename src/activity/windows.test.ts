@@ -3,11 +3,13 @@ import { find, step, tap, texts } from '../../test/stage';
 import { openClient } from '../../test/stage/session';
 import type { FakeServer } from '../../test/stage/socket';
 import { PropEnum, ShopType } from '../config/enums/items';
+import { EVENTS } from '../config/eventList';
+import { CenterEvent } from '../core/CenterEvent';
 import { CONFIG } from '../core/CONFIG';
 import { HDModel } from '../core/model/HDModel';
 import { RedPointModel } from '../core/model/RedPointModel';
 import { NotifyEnum } from '../core/NotifyEnum';
-import { _Notification_ } from '../core/notify';
+import { _Notification_, EventCenter } from '../core/notify';
 import { Director } from '../core/screens/Director';
 import { um } from '../core/session/player';
 import { Item } from '../core/util/Item';
@@ -94,6 +96,20 @@ test('an event shop counts what was bought, and gives its free pack once: then i
   );
   expect([limits(), lit(), inHall.at(-1)]).toEqual([['每日限购：1/1', '每日限购：1/1', '不限购'], false, false]);
   server.last.say(Id.ActYgslAwardRes, new AppMsg.ActYgslAwardRes({ type: 0 }));
+  expect(texts()).toContain('当前活动已结束~');
+});
+
+test('a window that is open over midnight stays as long as its event, and closes with it', async () => {
+  const events = Director.getModelByKey(HDModel);
+  const isOpenAfter = (value: number): boolean => {
+    events.parse({ type: 0, params: [{ key: EVENTS.laurel.key, value }] as never });
+    EventCenter.sendMsg(CenterEvent.DAY_TURNED);
+    return Director.isOpenView('YgslMediator');
+  };
+  isOpenAfter(1);
+  launchers.openYgsl();
+  await shown('tenBtn');
+  expect([isOpenAfter(1), isOpenAfter(0)]).toEqual([true, false]);
   expect(texts()).toContain('当前活动已结束~');
 });
 

@@ -7,6 +7,8 @@ export const CenterEvent = {
   DRAG_END: 'DRAG_END',
   /** Something was bought: {shopId, items}. */
   BOUGHT: 'BOUGHT',
+  /** Beside a pond events have come and gone at midnight; the hall is built anew. */
+  DAY_TURNED: 'DAY_TURNED',
 
   // The shell calls back.
   NATIVE_KEYEVENT: 'keyEvent',

@@ -1,8 +1,10 @@
 import { type EventName, rowOf } from '../../config/eventList';
+import { CenterEvent } from '../../core/CenterEvent';
 import { AutoFFPopUtils } from '../../core/guide/AutoFFPopUtils';
 import { cross, panel, roomAbove, signOf, type Theme, wearing } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
+import { EventCenter } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
@@ -136,6 +138,8 @@ export class EventWindow extends PanelView<EventUI> {
   private readonly living: Figure[] = [];
   private letters?: Figure;
   private shown = 0;
+  /** As what its event ran when it opened. */
+  private readonly opened: number | undefined;
 
   constructor(
     protected readonly look: EventLook,
@@ -143,6 +147,7 @@ export class EventWindow extends PanelView<EventUI> {
   ) {
     super();
     this.bar = themeTabs(look.theme);
+    this.opened = this.state;
     this.step = look.tabs.length > 5 ? CLOSE_STEP : STEP;
     if (look.light) this.glow = lit(look.light, { x: TAB.width / 2 }, true);
   }
@@ -167,6 +172,16 @@ export class EventWindow extends PanelView<EventUI> {
     else if (!isWhole) ui.contentGroup.x = ui.tabGroup.x;
     this.showTab(this.first);
     this.freshRed();
+    EventCenter.addMsg(CenterEvent.DAY_TURNED, this.turnDay, this);
+  }
+  private get state(): number | undefined {
+    const { event } = this.look;
+    return event && Director.getModelByKey(HDModel).stateOf(event);
+  }
+  private turnDay(): void {
+    if (this.state === this.opened) return;
+    popTips('当前活动已结束~');
+    Director.popViewOf(this, false);
   }
 
   private enliven(ui: EventUI): void {
@@ -235,6 +250,7 @@ export class EventWindow extends PanelView<EventUI> {
     AutoFFPopUtils.isHandPoBing = false;
   }
   override destroy(): void {
+    EventCenter.removeMsg(CenterEvent.DAY_TURNED, this.turnDay, this);
     this.pages?.destroy();
     this.bar.destroy();
     for (const figure of this.living) figure.destroy();

@@ -102,8 +102,12 @@ export class HDModel extends withFields(
     };
   }
 
+  /** 0 while it is off, else mostly the number of its dress. */
+  stateOf(event: EventName): number {
+    return this.fields[EVENTS[event].state];
+  }
   isOn(event: EventName): boolean {
-    return !!this.fields[EVENTS[event].state];
+    return this.stateOf(event) > 0;
   }
   /** When an event began and ends, in server seconds; nothing where nobody tells. */
   timeOf(event: EventName): readonly [from: number, to: number] | undefined {

@@ -1,9 +1,11 @@
 import { ROUND_IDS } from '../../../config/rounds';
+import { CenterEvent } from '../../../core/CenterEvent';
 import { CONFIG } from '../../../core/CONFIG';
 import { Log } from '../../../core/Log';
 import { HDModel } from '../../../core/model/HDModel';
 import { KingTaskModel } from '../../../core/model/tasks';
 import { NotifyEnum } from '../../../core/NotifyEnum';
+import { EventCenter } from '../../../core/notify';
 import { LoaderUtil } from '../../../core/res/LoaderUtil';
 import { getTimer } from '../../../engine/clock';
 import { Picture } from '../../../engine/display';
@@ -67,6 +69,7 @@ export class Notices extends Duty {
     events.parse(answer);
     this.desk.checkNewFunction();
     events.checkRed(answer);
+    EventCenter.sendMsg(CenterEvent.DAY_TURNED);
   }
 
   playSBossTips(fishId: number): void {
