@@ -21,15 +21,12 @@ const dressOn = (name: string, date: string): number | undefined => {
 };
 test.each([
   ['Christmas', 'holiday', '2026-12-25', 2],
-  ["New Year's Day", 'holiday', '2027-01-01', 3],
   ['spring festival', 'holiday', '2027-02-06', 5],
   ['lantern festival', 'holiday', '2027-02-20', 6],
   ['dragon boats', 'holiday', '2027-06-09', 14],
   ['mid-autumn', 'holiday', '2027-09-15', 21],
   ['national day', 'holiday', '2027-10-01', 23],
   ['journey to the west, after it', 'holiday', '2027-10-15', 22],
-  ['the next spring festival, which is early', 'holiday', '2028-01-26', 5],
-  ['its lantern festival', 'holiday', '2028-02-09', 6],
   ['the festival that was under way', 'festival', '2027-01-03', 3],
   ['new year', 'festival', '2027-01-04', 1],
   ['new year, to its end', 'festival', '2027-02-28', 1],

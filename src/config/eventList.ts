@@ -132,7 +132,7 @@ export const EVENTS = {
     on: { energyRoom: [40] },
   },
   // Its runs are numbered so that each holiday's dress comes in the fortnight of that holiday.
-  holiday: { key: 16, state: 'HYSkin', red: 22, runs: [14, 14, -329] },
+  holiday: { key: 16, state: 'HYSkin', red: 22, runs: [14, 14, -322] },
   lantern: { key: 17, state: 'GXFCskin', time: 'gxfc', red: 100, dot: 'gxfc' },
   treasure: {
     key: 18,
