@@ -8,6 +8,7 @@ import { T_Gun_Table } from '../src/config/guns';
 import type { AppMsg } from '../src/proto';
 import { Client } from './client';
 import { turnDay } from './days';
+import { handlers } from './features/rooms';
 import { game } from './game';
 import { amountOf, dailyOf, give, type PlayerData } from './player';
 import { countPurchase } from './purchases';
@@ -16,7 +17,7 @@ import { owe, payOwed, settle } from './room/owed';
 import { isInSight, type Swimmer } from './room/Pond';
 import { seatOf, stepRooms } from './room/rooms';
 import { sure } from './room/shots';
-import { enter, load, newGuest as logIn, testServer } from './testServer';
+import { atDesk, enter, load, newGuest as logIn, testServer } from './testServer';
 
 const server = testServer();
 // Each test has the tables for itself.
@@ -423,6 +424,17 @@ test('a flood of messages ends its own line and holds nobody up', async () => {
   expect((await calm.next('FishingHitRes', ({ fishingHit }) => fishingHit[0].userId === other.id)).status).toBe(0);
   await vi.waitFor(() => expect(room.closed).toBe(true));
   expect(calm.closed).toBe(false);
+});
+
+test('who runs from pond to pond without an end opens no more of them, and others still do', async () => {
+  const [runner, other] = [await newGuest(), await newGuest()];
+  const flagAt = ({ player }: Guest, type: number): number => {
+    const { session, heard } = atDesk(player);
+    handlers.RoomInfoReq!(session, { type, isAlone: 1 } as AppMsg.RoomInfoReq);
+    return heard<AppMsg.RoomInfoRes>('RoomInfoRes').flag;
+  };
+  const flags = Array.from({ length: 40 }, (_, way) => flagAt(runner, way % 2 ? 1 : 7001));
+  expect([flags[0], flags[1], flags.at(-1), flagAt(other, 1)]).toEqual([1, 1, 3, 1]);
 });
 
 test.each([101, 103])(

@@ -1,7 +1,8 @@
 import { CommonEnum } from '../../src/config/enums/status';
 import type { Handlers, OpenHandlers, Session } from '../connection';
 import { game } from '../game';
-import { totals } from '../player';
+import { type PlayerData, totals } from '../player';
+import { Ration } from '../ration';
 import { kindsOf } from '../room/kinds';
 import { payOwed } from '../room/owed';
 import { hasTooMuch, isOpen, mayEnter, reserve, seatAt, seatOf } from '../room/rooms';
@@ -13,13 +14,18 @@ const GONE = 2;
 const TOO_MUCH = { code: CommonEnum.SYSTEM_TIPS, msg: '当前持有金币过多，可进入高级房间游戏哦~' };
 const CHANGE = { allowed: 0, refused: 1, closed: 2 };
 
+/** A fresh pond is dear, and who goes from room to room leaves one behind each time. */
+const ways = new Ration(20, 0.2);
+const mayGo = (player: PlayerData, roomType: number): boolean =>
+  mayEnter(player, roomType) && ways.take(`${player.id}`);
+
 /** Ways into a room, and out of it. */
 export const handlers: Handlers = {
   RoomFishVoIdReq(session, { roomid }) {
     session.send('RoomFishVoIdRes', { roomid, fishes: kindsOf(roomid).map(({ id }) => id) });
   },
   RoomInfoReq(session, { type, isAlone }) {
-    if (!mayEnter(session.player, type)) {
+    if (!mayGo(session.player, type)) {
       if (hasTooMuch(session.player, type)) session.send('CommonStatus', TOO_MUCH);
       session.send('RoomInfoRes', { flag: isOpen(type) ? REFUSED : CLOSED });
       return;
@@ -37,7 +43,7 @@ export const handlers: Handlers = {
   /** The new seat waits while the old connection goes on answering. */
   ChangeRoom(session, { roomId }) {
     const { seat, player } = session;
-    if (!seat || !mayEnter(player, roomId)) {
+    if (!seat || !mayGo(player, roomId)) {
       session.send('ChangeRoom', { roomId, status: isOpen(roomId) ? CHANGE.refused : CHANGE.closed });
       return;
     }
