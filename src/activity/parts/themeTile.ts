@@ -1,7 +1,7 @@
 import { ALL, gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { type AwardLook, awardTile } from '../../core/ui/awardTile';
-import { fitText } from '../../core/ui/fitText';
+import { fitAmount } from '../../core/ui/fitText';
 import { group, picture } from '../../engine/skin';
 
 /** On a phone smaller amounts can't be read. */
@@ -31,7 +31,7 @@ export const themeTile = (theme: Theme, size: number, { room = size, ...look }: 
     override setData(itemId: number, count: number, days?: number): void {
       super.setData(itemId, count, days);
       const { countLab, countBg, iconBmp } = this;
-      fitText(countLab, countLab.text, letters, room - 2 * AROUND);
+      fitAmount(countLab, countLab.text, letters, room - 2 * AROUND);
       countBg.visible = !!countLab.text;
       countBg.width = countLab.width + 2 * AROUND;
       iconBmp.centerY = countBg.visible ? above : 0;

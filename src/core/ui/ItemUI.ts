@@ -226,6 +226,8 @@ export class ItemUI extends Component {
     const wanted = ScreenFit.legible(LEGIBLE, ScreenFit.window) / (amount.size * this.scale.x);
     const width = this.scale.x < SMALL ? ROOM_OF_SMALL : ROOM;
     if (this.brief && amount.textWidth * wanted > width) amount.text = this.brief;
+    const least = ScreenFit.legible(0, ScreenFit.window) / (amount.size * this.scale.x);
+    if (amount.textWidth * least > width) amount.text = amount.text.replace(/^x/, '');
     const room = width / Math.max(1, amount.textWidth);
     if (this._itemId === PERCENT_ITEM) {
       amount.scale.set(1.1);

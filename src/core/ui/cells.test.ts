@@ -44,8 +44,8 @@ test.each<[number[], string[]]>([
 
 test.each([
   [500_000_000, 'x50000万', 'x5亿'],
-  [123_450_000, 'x12345万', 'x12345万'],
-])('a small cell says %i in fewer letters, if that loses nothing', (count, large, small) => {
+  [123_450_000, 'x12345万', '12345万'],
+])('a small cell says %i in as few letters as lose nothing', (count, large, small) => {
   const cell = new ItemUI(40001, count);
   const before = texts(cell);
   cell.setSize(60);
