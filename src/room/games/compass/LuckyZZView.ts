@@ -31,8 +31,8 @@ const LOOKS = [
     ends: 'k_11',
   },
 ];
-const BELL = { x: -372, y: 0 };
-const DIAL = { x: 140, y: 0, scale: 1.27 };
+const BELL = { x: -348, y: 0 };
+const DIAL = { x: 158, y: 0, scale: 1.27 };
 const OUTSIDE = 1000;
 /** Eight fields lie clockwise on the dial, an anchor on top. */
 const [ANCHOR, FIELD, NUMBERS] = [1, 45, 148];

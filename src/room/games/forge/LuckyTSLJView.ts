@@ -1,4 +1,4 @@
-import { caption, plate, words } from '../../../core/kit';
+import { ALL, caption, plate, words } from '../../../core/kit';
 import { Act, after, all, got, moved, played, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { rolled, rolledCoins } from '../../../core/text/rolled';
@@ -7,7 +7,7 @@ import { choose, ticksOn } from '../../../core/ui/choose';
 import { MathUtils } from '../../../core/util/MathUtils';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, Group, Picture } from '../../../engine/display';
-import { group, skinned } from '../../../engine/skin';
+import { group, picture, skinned } from '../../../engine/skin';
 import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, byCoins, gradeOf } from '../BonusGame';
 
@@ -15,7 +15,9 @@ import { BonusGame, byCoins, gradeOf } from '../BonusGame';
 const [LEFT, MIDDLE, RIGHT] = [182, 332, 482];
 const ForgeSkin = group().with({
   gpResult: group({ width: 664, height: 154, centerX: 0, bottom: 14, visible: false }).with({
-    labTip: words('', { centerX: 0, top: 0, size: 28, bold: true, outline: 0x2a1030 }),
+    tipGroup: group({ centerX: 0, top: -10, height: 46 }, picture('cui_glass_png', { borders: 15, ...ALL })).with({
+      labTip: words('', { centerX: 0, centerY: -1, size: 28, bold: true, outline: 0x2a1030 }),
+    }),
     btnContinue: plate({ width: 270, height: 84, x: LEFT, y: 98 }).with({ labContinue: caption('') }),
     btnStop: plate({ color: 'blue', width: 270, height: 84, x: RIGHT, y: 98 }).with({ labStop: caption('') }),
   }),
@@ -226,12 +228,13 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
 
   /** The first forge is his anyway; later he may stop. */
   private *decide(round: number): Script<number> {
-    const { gpResult, btnContinue, btnStop, labTip, labContinue, labStop } = this;
+    const { gpResult, btnContinue, btnStop, tipGroup, labTip, labContinue, labStop } = this;
     const isFirst = round === 0;
     btnStop.visible = !isFirst;
     btnContinue.x = isFirst ? MIDDLE : LEFT;
     const risk = [{ text: ',锻造失败回到' }, { text: '基础奖励', color: RED, outline: 0xfff4d8 }];
     labTip.runs = [{ text: '锻造成功' }, { text: '奖励翻倍', color: GREEN }, ...(isFirst ? [] : risk)];
+    tipGroup.width = labTip.width + 44;
     labContinue.text = '继续锻造';
     gpResult.visible = true;
     gpResult.alpha = 0;
