@@ -87,9 +87,9 @@ class WorldB1HitItemView extends skinned(WorldB1HitItem) {
 
 const WorldB1Rank = panel('伤害排行', 1000, 590, {
   timeLab: words('', { x: 40, y: 48, size: 23 }),
-  rankScroller: scroller({ x: 32, y: 84, width: 648, height: 396 }).with({ rankGroup: column({ gap: 8 }) }),
+  rankScroller: scroller({ x: 32, y: 84, width: 648, height: 386 }).with({ rankGroup: column({ gap: 8 }) }),
   awardTipsLab: nothing(words('暂无排名', { size: 26 }), { x: 360, y: 260, middle: true }),
-  own: column({ x: 32, y: 496 }),
+  own: column({ x: 32, y: 484 }),
   side: sheet({ x: 704, y: 84, width: 264, height: 396 }).with({
     luckyTitle: ink({ centerX: 0, y: 12, size: 23, bold: true, text: '幸运一击' }),
     lucky: row({ centerX: 0, y: 46, height: 36, gap: 6, across: 'middle' }).with({
