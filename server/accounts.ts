@@ -49,7 +49,7 @@ const arrivals = new Ration(60, 1);
 export const mayArrive = ({ local, address }: Caller): boolean => local || arrivals.take(address);
 
 const returns = new Ration(30, 1);
-/** Whether an account may log in again now: its hall is dear, and one key opens any number of lines. */
+/** Whether a player may come in again now, to the hall or to his seat: both are dear, and he can open any number of lines. */
 export const mayReturn = ({ id }: PlayerData): boolean => returns.take(`${id}`);
 
 const FIRST_ID = 100_000;

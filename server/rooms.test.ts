@@ -437,6 +437,13 @@ test('who runs from pond to pond without an end opens no more of them, and other
   expect([flags[0], flags[1], flags.at(-1), flagAt(other, 1)]).toEqual([1, 1, 3, 1]);
 });
 
+test('a seat is taken up only so often', async () => {
+  const { room } = await enter(await newGuest());
+  const flags: number[] = [];
+  for (let i = 0; i < 50; i++) flags.push((await room.ask('IntoRoomReq', {}, 'IntoRoomRes')).flag);
+  expect([flags[0], flags.at(-1)]).toEqual([1, 2]);
+});
+
 test.each([101, 103])(
   'a chain that fish %i starts takes others along and pays what it is worth itself',
   async (kindId) => {

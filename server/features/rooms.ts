@@ -1,4 +1,5 @@
 import { CommonEnum } from '../../src/config/enums/status';
+import { mayReturn } from '../accounts';
 import type { Handlers, OpenHandlers, Session } from '../connection';
 import { game } from '../game';
 import { type PlayerData, totals } from '../player';
@@ -63,7 +64,7 @@ export const open: OpenHandlers = {
   /** The ticket tells who comes: nobody else knows it. */
   IntoRoomReq(connection, { reConnect }) {
     const seat = seatAt(connection.path);
-    if (!seat) {
+    if (!seat || !mayReturn(seat.player)) {
       connection.send('IntoRoomRes', { flag: GONE });
       return;
     }
