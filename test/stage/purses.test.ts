@@ -27,6 +27,8 @@ import { openClient } from './session';
 const { TAPS = '10' } = process.env;
 /** Keys that cost or bring something. */
 const TEMPTING = /抽|领|兑|签|召唤|转动|锁定|确定/;
+/** What sets a purse right by itself. */
+const BALANCES: ReadonlySet<MessageName> = new Set(['MajorParameterChange', 'AutoConvertProp']);
 const WINDOWS: readonly (() => void)[] = [
   ...[1, 10, 12, 13, 18].map((tab) => () => launchers.openActivityCenter(tab)),
   launchers.openYdnjl,
@@ -95,7 +97,7 @@ test('whatever is pressed, and whatever answer is lost, the purses show what the
   const { send } = session;
   let isDeaf = false;
   session.send = (name: MessageName, message) => {
-    if (!isDeaf || name === 'MajorParameterChange') send.call(session, name, message as never);
+    if (!isDeaf || BALANCES.has(name)) send.call(session, name, message as never);
   };
   const counted = Object.values(T_Item_Table.getAllVo()).filter(
     ({ id, inbag }) => inbag && id > PropEnum.BP_ENERGY && !isEquipment(id) && !T_SQShow_Table.getVoByKey(id),
