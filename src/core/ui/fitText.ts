@@ -10,7 +10,8 @@ export const fitText = (label: Label, text: string, size: number, width: number)
 /** The same for an amount in a window: it loses its sign before nobody could read it. */
 export const fitAmount = (label: Label, text: string, size: number, width: number): void => {
   fitText(label, text, size, width);
-  if (label.size < ScreenFit.legible(0, ScreenFit.window)) fitText(label, text.replace(/^x/, ''), size, width);
+  if (label.size < Math.min(size, ScreenFit.legible(0, ScreenFit.window)))
+    fitText(label, text.replace(/^x/, ''), size, width);
 };
 
 /** The same for drawn numbers, which are scaled: answers how large it is now, `most` at the most. */
