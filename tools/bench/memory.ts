@@ -19,15 +19,17 @@ const show = async (player: Player, name: string): Promise<void> => {
   await player.clear(1);
 };
 
-/** A boss that falls, or a window that it brings, may hide the way out for a while. */
+/** By the back key: a boss that falls may hide the way out for a while. */
 const leave = async (player: Player): Promise<void> => {
-  for (let tries = 0; tries < 3; tries++) {
-    await player.clear();
-    const isOut = await player.leavePond().then(
-      () => player.see('start_btn'),
-      () => undefined,
-    );
-    if (isOut) return;
+  for (let tries = 0; tries < 10; tries++) {
+    await player.clear(1);
+    await player.page.evaluate('history.back()');
+    await player.page.waitForTimeout(1000);
+    const yes = await player.find('okBtn');
+    if (!yes) continue;
+    await player.page.mouse.click(yes.x, yes.y, { delay: 40 });
+    await player.see('start_btn');
+    return;
   }
   throw new Error('There is no way out of the pond');
 };
@@ -47,7 +49,7 @@ const hunt = async (player: Player, id: string, room: number, round: number): Pr
   await page.mouse.down();
   for (const effect of SHOWS) {
     tellServer(`必中 ${id} ${effect}`);
-    await page.waitForTimeout(1500);
+    await page.waitForTimeout(1000);
   }
   if (boss) tellServer(`必中 ${id} 0 ${boss.id}`);
   await page.waitForTimeout(3000);
@@ -57,7 +59,7 @@ const hunt = async (player: Player, id: string, room: number, round: number): Pr
   return Math.max(before, after);
 };
 
-/** An evening of ponds, bosses and windows: what the page keeps of it in memory. */
+/** An evening of ponds, bosses and windows: what the page keeps of it in memory, beside pictures that wait to be drawn. */
 export const bench = async (): Promise<Record<string, string | number>> => {
   await loadTables();
   await startGame();
@@ -83,7 +85,7 @@ export const bench = async (): Promise<Record<string, string | number>> => {
     for (const name of WINDOWS) await show(player, name);
     // It cleans up first.
     await heapOf(player);
-    held.push(await processOf(player));
+    held.push((await processOf(player)) - (await decodedOf(player)));
   }
   await stopGame();
   for (const error of new Set(player.errors)) console.log(error);
