@@ -6,6 +6,7 @@ import { loadTables } from '../config/tables';
 import { CONFIG } from '../core/CONFIG';
 import * as touches from '../core/config/touches';
 import { AutoFFPopUtils } from '../core/guide/AutoFFPopUtils';
+import { placeOf } from '../core/guide/GuideForBase';
 import { isPassedOver } from '../core/guide/offers';
 import { HistoryModel } from '../core/model/HistoryModel';
 import { Director } from '../core/screens/Director';
@@ -116,6 +117,14 @@ test('the longest name ends before the VIP level', async () => {
   await enter(-1, { nickName: 'W'.repeat(16) });
   const name = find<Label>('user_name');
   expect(name.x + name.textWidth).toBeLessThanOrEqual(find('vipBtn').x - 32);
+});
+
+test('the hint at the exchange leaves it in sight', async () => {
+  await enter(-1, { matchGuide: 2 });
+  step(700);
+  expect(texts()).toContain('点击图标, 进入\n[ 渔票页面 ]');
+  const bubble = find('talkGroup');
+  expect(bubble.y + bubble.height).toBeLessThan(placeOf(find('exchangeBtn')).y);
 });
 
 test('the start button asks for the best room, and leads there', async () => {
