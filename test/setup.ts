@@ -5,10 +5,11 @@ const { waitFor } = vi;
 vi.waitFor = (work, limit = 60_000) => waitFor(work, limit);
 
 /**
- * Luck and calendar decide nothing: each file throws the same dice and begins at the same noon. To try others:
+ * Luck and calendar decide nothing: each file throws the same dice and begins at the same time, past noon and the hour at
+ * which fights are announced. To try others:
  * `TEST_DICE=2 TEST_NOW=2028-02-29T23:59:50 npx vitest run server`.
  */
-const { TEST_DICE = '1', TEST_NOW = '2026-06-10T12:00' } = process.env;
+const { TEST_DICE = '1', TEST_NOW = '2026-06-10T12:10' } = process.env;
 
 let seed = Number(TEST_DICE);
 Math.random = () => {

@@ -93,6 +93,8 @@ test.each([
   await seated(1);
   await order(`等级 ${id} 33 6`);
   table.takeClock();
+  // One that has come by itself goes.
+  await order('世界首领 0');
   await order('世界首领');
   await order(`去 ${id} ${room}`);
   await seated(room);
