@@ -205,8 +205,7 @@ export const handlers: Handlers = {
     opened(session, 'WXPrePay', message);
   },
   /** Asks whether an order is paid, buys with tickets alone, or gives up what wasn't paid. */
-  WXXcxPay(session, message) {
-    const ask = message;
+  WXXcxPay(session, ask) {
     if (ask.shopId === NONE) {
       keepOrders(session.player, ({ way, isPaid }) => isPaid || way !== 'WXPrePay');
       showPaying(session.seat, false);

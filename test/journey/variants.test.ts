@@ -55,7 +55,6 @@ test.each([5, 3001])(
     }
     expect(sign()).toBe(true);
   },
-  60_000,
 );
 
 test('two camps fight a god, and the next one comes', async () => {

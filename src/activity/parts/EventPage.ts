@@ -6,8 +6,7 @@ import { payOut, type Won, type Pages as WonPages } from '../../core/session/pri
 import { Buttons, type PressLook } from '../../core/ui/Buttons';
 import type { Press } from '../../core/ui/UIWrap';
 import { Component, type Container } from '../../engine/display';
-import type { MessageUnder } from '../../proto';
-import { MsgActionDefine } from '../../proto';
+import { type MessageUnder, MsgActionDefine } from '../../proto';
 
 /** One tab of an event's window. It is made when it is first shown, and kept until the window closes. */
 export class EventPage extends Component {
