@@ -24,7 +24,7 @@ import { startTicks } from './core/session/ticks';
 import { SoundMgr } from './core/sound/SoundMgr';
 import { StageUtil } from './core/time/StageUtil';
 import type { ConfirmView } from './core/ui/ConfirmView';
-import { openConfirm } from './core/ui/dialogs';
+import { tellPlayer } from './core/ui/dialogs';
 import { popTips } from './core/ui/tips';
 import { UserLvUpView } from './core/ui/UserLvUpView';
 import { PlatUtils } from './core/util/PlatUtils';
@@ -277,7 +277,7 @@ const exitGame = (): void => {
   if (Director.hasModel(UserModel) && GlobalManager.um().getRoomType() !== 0) {
     _Notification_.send(NotifyEnum.OPEN_EXIT_PANEL);
   } else if (QDModel.qd.id === PLATFORM_ID.KELOR) leave();
-  else if (!question?.staged) question = openConfirm(null, leave, null, '是否要退出游戏^_^？');
+  else if (!question?.staged) question = tellPlayer('是否要退出游戏^_^？', leave);
 };
 
 // ── The first screen ─────────────────────────────────────────────────────────

@@ -12,7 +12,7 @@ import * as ProtobufUtil from '../core/net/ProtobufUtil';
 import { EventCenter } from '../core/notify';
 import { Director } from '../core/screens/Director';
 import { Order } from '../core/session/orders';
-import { openConfirm } from '../core/ui/dialogs';
+import { tellPlayer } from '../core/ui/dialogs';
 import { LongList } from '../core/ui/LongList';
 import { popTips } from '../core/ui/tips';
 import * as UIUtil from '../core/ui/UIUtil';
@@ -289,13 +289,13 @@ export class CollectionPage extends CollectionUI {
   private tellFrom(): void {
     const from = this.piece?.from ?? '';
     const [, level] = from.split('vip_');
-    if (!level) openConfirm(null, null, null, from);
+    if (!level) tellPlayer(from);
     else {
       const toShop = (): void => {
         Director.popView();
         CONFIG.openShop(ShopIndex.Gold);
       };
-      openConfirm(null, toShop, null, `vip等级达到${level}级解锁,要去商城解锁么?`);
+      tellPlayer(`vip等级达到${level}级解锁,要去商城解锁么?`, toShop);
     }
   }
 

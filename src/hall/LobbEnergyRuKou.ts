@@ -4,7 +4,7 @@ import { UserModel } from '../core/model/UserModel';
 import { NotifyEnum } from '../core/NotifyEnum';
 import { _Notification_ } from '../core/notify';
 import { Director } from '../core/screens/Director';
-import { openConfirmByTwoButton } from '../core/ui/dialogs';
+import { askPlayer } from '../core/ui/dialogs';
 import { DARKENS, UIWrap } from '../core/ui/UIWrap';
 import type { Armature } from '../engine/armature/Armature';
 import { group, skinned } from '../engine/skin';
@@ -38,7 +38,7 @@ export class LobbEnergyRuKou extends skinned(EnergyRuKouSkin) {
       return;
     }
     const text = `VIP${level}解锁开启能量战场,前去获取VIP！`;
-    openConfirmByTwoButton(null, () => CONFIG.openVIPView(), null, text).setOkBtnLabel('去获得');
+    askPlayer(text, () => CONFIG.openVIPView()).setOkBtnLabel('去获得');
   }
   override destroy(): void {
     if (this.destroyed) return;

@@ -12,7 +12,7 @@ import { FullView } from '../core/screens/FullView';
 import * as GlobalManager from '../core/session/GlobalManager';
 import { findAccount } from '../core/session/lastAccount';
 import { QDModel } from '../core/session/QDModel';
-import { openConfirmByTwoButton } from '../core/ui/dialogs';
+import { askPlayer } from '../core/ui/dialogs';
 import { fitText } from '../core/ui/fitText';
 import { openRules } from '../core/ui/RuleView';
 import { popTips } from '../core/ui/tips';
@@ -137,7 +137,7 @@ export class LoginView extends FullView {
   /** His key opens the account no more; he still can, and nobody else takes its place without being asked. */
   tellExpired(account: string): void {
     const text = `“${account}”的登录信息已过期，\n请用密码重新登录，没有密码请联系客服。`;
-    const dialog = openConfirmByTwoButton(null, () => this.openAccountPanel('login', account), null, text);
+    const dialog = askPlayer(text, () => this.openAccountPanel('login', account));
     dialog.setOkBtnLabel('去登录');
     dialog.setCancelBtnLabel('新游客');
     dialog.setNOCallFun(() => this.enterAsGuest());

@@ -1,7 +1,7 @@
 import { T_Shop_Table } from '../config/general';
 import { NetManager } from '../core/net/NetManager';
 import { type BaseSdk, type Order, PLATFORM_ID } from '../core/session/BaseSdk';
-import { openConfirmByTwoButton } from '../core/ui/dialogs';
+import { askPlayer } from '../core/ui/dialogs';
 import { popTips } from '../core/ui/tips';
 import * as UIUtil from '../core/ui/UIUtil';
 import type { Launch } from '../engine/miniGame';
@@ -105,7 +105,7 @@ export class EwSDKAPI extends MessengerAPI {
       this.order.shopid = shopid;
       this.checkPayResult();
     };
-    openConfirmByTwoButton(null, askAgain, null, '充值已完成，如未到账请联系游戏客服！').setOkBtnLabel('继续查询');
+    askPlayer('充值已完成，如未到账请联系游戏客服！', askAgain).setOkBtnLabel('继续查询');
   }
   resetPayId(): void {
     UIUtil.closeLoading();

@@ -5,7 +5,7 @@ import { MessageDispatcher } from '../core/net/MessageDispatcher';
 import { NetManager } from '../core/net/NetManager';
 import { BaseSdk, type Order, PLATFORM_ID } from '../core/session/BaseSdk';
 import { reLogin } from '../core/session/GlobalManager';
-import { openConfirmByTwoButton } from '../core/ui/dialogs';
+import { askPlayer } from '../core/ui/dialogs';
 import * as UIUtil from '../core/ui/UIUtil';
 import { AppMsg, MsgActionDefine } from '../proto';
 
@@ -34,7 +34,7 @@ export class LocalSdk extends BaseSdk {
     // No payment page of a channel comes between the tap and the money.
     if (good && isForMoney(good)) {
       const text = `确定购买“${good.name}”（¥${order.buyDqNum}）吗？\n这是测试购买，不会真的扣款`;
-      openConfirmByTwoButton(null, () => this.pay(order), null, text);
+      askPlayer(text, () => this.pay(order));
     } else this.pay(order);
   }
   /** What was bought comes as a push of its own. */

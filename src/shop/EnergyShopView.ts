@@ -11,7 +11,7 @@ import { Order } from '../core/session/orders';
 import { payOut } from '../core/session/prizes';
 import { Language } from '../core/text/Language';
 import { UIBase } from '../core/UIBase';
-import { openTextFlowConfirmByTwoButton } from '../core/ui/dialogs';
+import { askPlayer } from '../core/ui/dialogs';
 import { fitIcon } from '../core/ui/fitIcon';
 import { HButtonBar } from '../core/ui/HButtonBar';
 import { Copies } from '../core/ui/Rows';
@@ -138,7 +138,7 @@ export class EnergyShopView extends FullView {
     const missing = price - CONFIG.getPropNum(CARD);
     if (missing > 0) {
       const text = [{ text: '您还差' }, { text: `${missing}`, color: ACCENT }, { text: '金卡才可以兑换哦~' }];
-      openTextFlowConfirmByTwoButton(null, () => this.showContent(0), null, text).setOkBtnLabel('去获取~');
+      askPlayer(text, () => this.showContent(0)).setOkBtnLabel('去获取~');
       return;
     }
     const isOwned = good.limit === ONE_IS_ENOUGH && CONFIG.getPropItem(good.itemId)?.expried === 0;
@@ -148,7 +148,7 @@ export class EnergyShopView extends FullView {
       const cost = [{ itemId: CARD, count: price }];
       if (this.order.ask(cost, new AppMsg.EnergyShopReq({ id: good.id }), Id.EnergyShopReq)) UIUtil.startLoading();
     };
-    openTextFlowConfirmByTwoButton(null, send, null, text).setOkBtnLabel('确定');
+    askPlayer(text, send).setOkBtnLabel('确定');
   }
   exchanged({ items }: AppMsg.EnergyShopRes): void {
     this.order.end(!items.length);

@@ -1,6 +1,6 @@
 import { Director } from '../core/screens/Director';
 import { reLogin } from '../core/session/GlobalManager';
-import { openConfirm } from '../core/ui/dialogs';
+import { tellPlayer } from '../core/ui/dialogs';
 import { Component, Picture, stage } from '../engine/display';
 import { Label } from '../engine/text';
 import { clearTimer, setRepeater } from '../engine/ticker';
@@ -52,7 +52,7 @@ export class RealVerifiTips extends Component {
       this.hideTips();
       if (kind !== ENDS_PLAY) return;
       reLogin();
-      openConfirm(null, null, null, '您今天的游戏时长结束，无法再登陆游戏。');
+      tellPlayer('您今天的游戏时长结束，无法再登陆游戏。');
     }, 1000);
   }
   hideTips(): void {

@@ -6,7 +6,7 @@ import { gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { NetManager } from '../../core/net/NetManager';
 import { Order } from '../../core/session/orders';
-import { openConfirmByTwoButton } from '../../core/ui/dialogs';
+import { askPlayer } from '../../core/ui/dialogs';
 import { popTips } from '../../core/ui/tips';
 import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -114,6 +114,6 @@ export class TasksPage extends PageUI {
   private lock(taskId: number, isLocked: boolean): void {
     const text = isLocked ? '解锁后任务可被刷新' : `锁定任务需花费${LOCK_PRICE}符石？`;
     const turn = (): void => this.spend(isLocked ? 0 : LOCK_PRICE, { type: LOCK, taskId }, LOCK_PRICE);
-    openConfirmByTwoButton(null, turn, null, text);
+    askPlayer(text, turn);
   }
 }

@@ -4,7 +4,7 @@ import { type Theme, wearing } from '../../core/kitThemes';
 import { NetManager } from '../../core/net/NetManager';
 import { Order } from '../../core/session/orders';
 import { Language } from '../../core/text/Language';
-import { openConfirmByTwoButton } from '../../core/ui/dialogs';
+import { askPlayer } from '../../core/ui/dialogs';
 import { popTips } from '../../core/ui/tips';
 import { group, picture, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -40,7 +40,7 @@ export class TokensPage extends PageUI {
         else this.order.ask([{ itemId: TOKEN, count: price }], { id }, Id.RewardExReq);
       };
       const text = `您正在兑换${Language.getText(name)}\n确认兑换吗！`;
-      const cell = new ProductCell(theme, good, () => openConfirmByTwoButton(null, buy, null, text), false, usedUp);
+      const cell = new ProductCell(theme, good, () => askPlayer(text, buy), false, usedUp);
       return this.listGroup.addChild(Object.assign(cell, productPlace(i)));
     });
     this.guard(this.order);

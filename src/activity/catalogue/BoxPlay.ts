@@ -5,7 +5,7 @@ import { NetManager } from '../../core/net/NetManager';
 import type { Order } from '../../core/session/orders';
 import { payOut, type Won } from '../../core/session/prizes';
 import { SoundMgr } from '../../core/sound/SoundMgr';
-import { openConfirm } from '../../core/ui/dialogs';
+import { tellPlayer } from '../../core/ui/dialogs';
 import { HandUtils } from '../../core/ui/HandUtils';
 import { stage, toStage } from '../../engine/display';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -129,7 +129,7 @@ export class BoxPlay {
         this.boxes.wait(true);
         return box;
       }
-      openConfirm(null, null, null, TIRED);
+      tellPlayer(TIRED);
     }
   }
   private rest(): void {

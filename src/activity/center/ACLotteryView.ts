@@ -11,7 +11,7 @@ import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/prizes';
 import { SoundMgr } from '../../core/sound/SoundMgr';
-import { openConfirmByTwoButton } from '../../core/ui/dialogs';
+import { askPlayer } from '../../core/ui/dialogs';
 import { Copies } from '../../core/ui/Rows';
 import { popTips } from '../../core/ui/tips';
 import { group, picture, skinned } from '../../engine/skin';
@@ -112,7 +112,7 @@ export class ACLotteryView extends skinned(LotterySkin, DrawPage) {
       _Notification_.send(NotifyEnum.CLOSE_AC);
       CONFIG.openGBGift1View();
     };
-    openConfirmByTwoButton(null, seePacks, null, '优惠礼包赠送神龙令~').setOkBtnLabel('知道了');
+    askPlayer('优惠礼包赠送神龙令~', seePacks).setOkBtnLabel('知道了');
   }
   protected override maySkip(): boolean {
     if (this.busy) popTips('抽奖进行中,请稍后再试~');

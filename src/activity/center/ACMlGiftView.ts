@@ -2,7 +2,7 @@ import { field } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { Order } from '../../core/session/orders';
 import { payOut } from '../../core/session/prizes';
-import { openConfirm } from '../../core/ui/dialogs';
+import { tellPlayer } from '../../core/ui/dialogs';
 import { popTips } from '../../core/ui/tips';
 import { group, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -42,7 +42,7 @@ export class ACMlGiftView extends skinned(CodeSkin, EventPage) {
     this.hear(Id.CodeGiftRes, ({ status, items }: AppMsg.CodeGiftRes) => {
       if (!this.order.end()) return;
       if (status !== DONE) {
-        openConfirm(null, null, null, REFUSALS[status] ?? '使用失败~');
+        tellPlayer(REFUSALS[status] ?? '使用失败~');
         return;
       }
       this.codeEdit.text = '';

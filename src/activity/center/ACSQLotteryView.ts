@@ -15,7 +15,7 @@ import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { aboutArtifact } from '../../core/text/aboutArtifact';
-import { openConfirmByTwoButton } from '../../core/ui/dialogs';
+import { askPlayer } from '../../core/ui/dialogs';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { openRules } from '../../core/ui/RuleView';
 import { popTips } from '../../core/ui/tips';
@@ -145,7 +145,7 @@ export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
       _Notification_.send(NotifyEnum.CLOSE_AC);
       CONFIG.openGiftCenter(0, -1);
     };
-    openConfirmByTwoButton(null, seePacks, null, text).setOkBtnLabel('去获取');
+    askPlayer(text, seePacks).setOkBtnLabel('去获取');
   }
   private summoned({ state, aids }: AppMsg.SWLotteryRes): void {
     this.order.end();

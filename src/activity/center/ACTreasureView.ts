@@ -13,7 +13,7 @@ import { Order } from '../../core/session/orders';
 import { payOut } from '../../core/session/prizes';
 import { syncBagItem } from '../../core/session/rewards';
 import { SoundMgr } from '../../core/sound/SoundMgr';
-import { openConfirmByTwoButton } from '../../core/ui/dialogs';
+import { askPlayer } from '../../core/ui/dialogs';
 import { fitIcon } from '../../core/ui/fitIcon';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { popTips } from '../../core/ui/tips';
@@ -182,7 +182,7 @@ export class ACTreasureView extends skinned(TreasureSkin, EventPage) {
         _Notification_.send(NotifyEnum.CLOSE_AC);
         CONFIG.openEveryGiftView(1);
       };
-      openConfirmByTwoButton(null, seePacks, null, '每日寻宝赠送藏宝图碎片~').setOkBtnLabel('知道了');
+      askPlayer('每日寻宝赠送藏宝图碎片~', seePacks).setOkBtnLabel('知道了');
       return;
     }
     this.spent = count;

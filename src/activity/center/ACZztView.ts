@@ -12,7 +12,7 @@ import { getShop } from '../../core/session/purchases';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { LabelEffect } from '../../core/text/LabelEffect';
 import { written } from '../../core/text/written';
-import { openConfirm } from '../../core/ui/dialogs';
+import { tellPlayer } from '../../core/ui/dialogs';
 import { fitIcon } from '../../core/ui/fitIcon';
 import { openRules } from '../../core/ui/RuleView';
 import { popTips } from '../../core/ui/tips';
@@ -277,11 +277,11 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
       ? [state.rid, state.rLockId, state.lLockId]
       : [state.lid, state.lLockId, state.rLockId];
     const ask = (text: string, label: string, price: number): void => {
-      openConfirm(null, () => this.send(LOCK, reel, price), null, text).setOneOkBtnLabel(label);
+      tellPlayer(text, () => this.send(LOCK, reel, price)).setOneOkBtnLabel(label);
     };
     if (!drawn) popTips('开始抽奖后可以锁定');
     else if (isLocked) ask('是否解除本次锁定,再次锁定仍需消耗50符石', '解除锁定', 0);
-    else if (isOther) openConfirm(null, null, null, '价格和加成不能同时锁住，可以先解锁价格或者解锁加成再试');
+    else if (isOther) tellPlayer('价格和加成不能同时锁住，可以先解锁价格或者解锁加成再试');
     else ask('是否使用50符石进行锁定', '锁定', LOCK_PRICE);
   }
   private send(type: number, direction: number, price: number): void {

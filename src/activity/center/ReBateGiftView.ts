@@ -10,7 +10,7 @@ import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/prizes';
-import { openTextFlowConfirmByTwoButton } from '../../core/ui/dialogs';
+import { askPlayer } from '../../core/ui/dialogs';
 import { themeTabs } from '../../core/ui/themeTabs';
 import { setUsable } from '../../core/ui/usable';
 import { group, own, scroller, skinned } from '../../engine/skin';
@@ -145,7 +145,7 @@ export class ReBateGiftView extends skinned(ReBateSkin, EventPage) {
       CONFIG.openShop(ShopIndex.Gold);
     };
     const text = [{ text: '再充' }, bright(`${missing}`), { text: '元，立得' }, days, { text: '全部奖励！' }];
-    openTextFlowConfirmByTwoButton(null, pay, null, text).setOkBtnLabel('去充值');
+    askPlayer(text, pay).setOkBtnLabel('去充值');
   }
   private takeNext(): void {
     const next = this.tiers[this.shown].find(({ id }) => this.model.getStatusById(id)?.status === DUE);

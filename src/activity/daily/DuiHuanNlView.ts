@@ -12,7 +12,7 @@ import { Order } from '../../core/session/orders';
 import { um } from '../../core/session/player';
 import { payOut } from '../../core/session/prizes';
 import { UIBase } from '../../core/UIBase';
-import { openConfirmByTwoButton } from '../../core/ui/dialogs';
+import { askPlayer } from '../../core/ui/dialogs';
 import { popTips } from '../../core/ui/tips';
 import { picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -57,12 +57,7 @@ export class DuiHuanNlView extends PanelView<DuiHuanNlUI> {
       popTips(`炮倍需要达到${CONFIG.expandGunRate(gun)}开启兑换`);
     else if (um().getCoins() < count) popTips('金币不足');
     else {
-      const dialog = openConfirmByTwoButton(
-        null,
-        () => this.order.ask(cost, {}, Id.ConverGold2PetRes),
-        null,
-        '确认兑换吗?',
-      );
+      const dialog = askPlayer('确认兑换吗?', () => this.order.ask(cost, {}, Id.ConverGold2PetRes));
       dialog.setOkBtnLabel('兑换');
     }
   }

@@ -9,7 +9,7 @@ import { PanelMediator } from '../../core/screens/PanelMediator';
 import { um } from '../../core/session/player';
 import { UIBase } from '../../core/UIBase';
 import { awardTile } from '../../core/ui/awardTile';
-import { openConfirmByTwoButton } from '../../core/ui/dialogs';
+import { askPlayer } from '../../core/ui/dialogs';
 import { GunShowView } from '../../core/ui/GunShowView';
 import { isEnough } from '../../core/ui/purse';
 import { Copies } from '../../core/ui/Rows';
@@ -136,7 +136,7 @@ export class WelfaceMonthView extends SignInView<WelfaceMonthUI> {
   private makeUp(): void {
     if (isEnough(CurrencyEnum.MONEY, PRICE, false)) {
       this.order.ask([{ itemId: PropEnum.GEM, count: PRICE }], { type: MAKE_UP }, Id.GiftMonthSignReq);
-    } else openConfirmByTwoButton(null, () => CONFIG.openShop(ShopIndex.Gold), null, '钻石不足，是否前往购买钻石');
+    } else askPlayer('钻石不足，是否前往购买钻石', () => CONFIG.openShop(ShopIndex.Gold));
   }
 
   signedIn({ isSign, isReSign, reSignTimes, addItems }: AppMsg.GiftMonthSignRes): void {

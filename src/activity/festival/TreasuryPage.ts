@@ -13,7 +13,7 @@ import { Order } from '../../core/session/orders';
 import { um } from '../../core/session/player';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { LabelEffect } from '../../core/text/LabelEffect';
-import { openConfirm, openTextFlowConfirmByTwoButton } from '../../core/ui/dialogs';
+import { askPlayer, tellPlayer } from '../../core/ui/dialogs';
 import { MathUtils } from '../../core/util/MathUtils';
 import type { Armature } from '../../engine/armature/Armature';
 import { group, picture, skinned } from '../../engine/skin';
@@ -141,17 +141,16 @@ export class TreasuryPage extends PageUI {
       return;
     }
     const [amount, what] = item.recoins ? [CONFIG.reconvertHB(item.recoins), '金币~'] : ['10个', '碎片~'];
-    const question = openTextFlowConfirmByTwoButton(null, () => this.exchange(product), null, [
-      { text: '已拥有永久道具，系统将为你转换成' },
-      { text: amount, color: LIT },
-      { text: what },
-    ]);
+    const question = askPlayer(
+      [{ text: '已拥有永久道具，系统将为你转换成' }, { text: amount, color: LIT }, { text: what }],
+      () => this.exchange(product),
+    );
     question.setOkBtnLabel('确认兑换');
   }
   private exchange({ id, price }: T_Year_ExShop): void {
     const { treasure, hasTasks } = this.dress;
     if (CONFIG.getPropNum(treasure) < price) {
-      openConfirm(null, null, null, hasTasks ? '兑换积分不足~' : '秘宝数量不足~');
+      tellPlayer(hasTasks ? '兑换积分不足~' : '秘宝数量不足~');
       return;
     }
     this.order.ask([{ itemId: treasure, count: price }], { exId: id, poolNum: this.pool.now }, Id.YearExReq);

@@ -7,7 +7,7 @@ import { Act, type Script } from '../../core/motion/script';
 import { Order } from '../../core/session/orders';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { Buttons } from '../../core/ui/Buttons';
-import { openConfirmByTwoButton } from '../../core/ui/dialogs';
+import { askPlayer } from '../../core/ui/dialogs';
 import { PopUp } from '../../core/ui/PopUp';
 import { Copies } from '../../core/ui/Rows';
 import { DARKENS } from '../../core/ui/UIWrap';
@@ -178,7 +178,7 @@ export class CauldronPage extends EventPage {
   private draw({ id, cost: itemId }: T_ZSBK_Award, count: number): void {
     if (this.busy) return;
     if (CONFIG.getPropNum(itemId) < count) {
-      openConfirmByTwoButton(null, this.toShop, null, '道具数量不足~').setOkBtnLabel('去获取');
+      askPlayer('道具数量不足~', this.toShop).setOkBtnLabel('去获取');
       return;
     }
     this.order.ask([{ itemId, count }], { id, cost: count }, Id.ZSBKLottery);

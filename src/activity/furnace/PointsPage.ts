@@ -3,7 +3,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { gold } from '../../core/kit';
 import { NetManager } from '../../core/net/NetManager';
 import { Order } from '../../core/session/orders';
-import { openConfirmByTwoButton } from '../../core/ui/dialogs';
+import { askPlayer } from '../../core/ui/dialogs';
 import { group, picture, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
@@ -53,7 +53,7 @@ export class PointsPage extends skinned(PageSkin, EventPage) {
   }
   private exchange({ id, price }: T_ZSBK_Ex): void {
     if (CONFIG.getPropNum(POINTS) < price) {
-      openConfirmByTwoButton(null, this.toDraw, null, '积分数量不足~').setOkBtnLabel('去获取');
+      askPlayer('积分数量不足~', this.toDraw).setOkBtnLabel('去获取');
       return;
     }
     this.order.ask([{ itemId: POINTS, count: price }], { id, cost: price }, Id.ZSBKEx);

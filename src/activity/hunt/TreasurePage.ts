@@ -6,7 +6,7 @@ import { ALL } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { NetManager } from '../../core/net/NetManager';
 import { Buttons } from '../../core/ui/Buttons';
-import { openConfirmByTwoButton } from '../../core/ui/dialogs';
+import { askPlayer } from '../../core/ui/dialogs';
 import { fitIcon } from '../../core/ui/fitIcon';
 import { fitText } from '../../core/ui/fitText';
 import { IconLongPress } from '../../core/ui/LongPress';
@@ -138,7 +138,7 @@ export class TreasurePage extends skinned(TreasureSkin) {
     const treasure: T_Every1 | undefined = this.treasures[this.at];
     if (!treasure) return;
     if (treasure.price > CONFIG.getPropNum(BALL)) {
-      openConfirmByTwoButton(null, () => this.getBalls(), null, '科技球数量不足~').setOkBtnLabel('去获得');
+      askPlayer('科技球数量不足~', () => this.getBalls()).setOkBtnLabel('去获得');
     } else this.opening.start(treasure);
   }
   private getBalls(): void {

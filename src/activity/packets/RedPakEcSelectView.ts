@@ -8,7 +8,7 @@ import { Order } from '../../core/session/orders';
 import { payOut } from '../../core/session/prizes';
 import { itemName } from '../../core/text/itemName';
 import { UIBase } from '../../core/UIBase';
-import { openConfirm, openConfirmByTwoButton } from '../../core/ui/dialogs';
+import { askPlayer, tellPlayer } from '../../core/ui/dialogs';
 import { fitIcon } from '../../core/ui/fitIcon';
 import { IconLongPress } from '../../core/ui/LongPress';
 import { Rows } from '../../core/ui/Rows';
@@ -87,13 +87,13 @@ export class RedPakEcSelectView extends PanelView<EcUI> {
   }
   private choose({ ecId, name }: Offer): void {
     if (Math.floor(pearls()) < PRICE) {
-      openConfirm(null, () => {}, null, '珍珠余额不足！\n继续去开贝壳赢珍珠吧～');
+      tellPlayer('珍珠余额不足！\n继续去开贝壳赢珍珠吧～');
       return;
     }
     const send = (): void => {
       this.order.ask([], { ecId }, Id.RedPakEcReq);
     };
-    openConfirmByTwoButton(null, send, null, `您正在兑换${name()}\n确认兑换吗！`);
+    askPlayer(`您正在兑换${name()}\n确认兑换吗！`, send);
   }
   /** Stays until it has heard what the pearls have brought. */
   override closeView(then?: () => void): void {

@@ -14,7 +14,7 @@ import { getShop } from '../../core/session/purchases';
 import { itemName } from '../../core/text/itemName';
 import { Buttons } from '../../core/ui/Buttons';
 import { countdown } from '../../core/ui/countdown';
-import { openConfirm } from '../../core/ui/dialogs';
+import { tellPlayer } from '../../core/ui/dialogs';
 import { setUsable } from '../../core/ui/usable';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { group, own, skinned } from '../../engine/skin';
@@ -132,8 +132,8 @@ export class WeaponTierView extends PackWindow {
     const { itemId, count, expried: progress } = this.tiers[this.at];
     const limit = this.rowOf(itemId)?.limit ?? 0;
     if (progress >= limit) {
-      openConfirm(null, null, null, '当前累计进度已满，累计奖励尚未领取，请领取后再来购买哦~');
-    } else if (Number(count) >= limit) openConfirm(null, null, null, '本日礼包已达购买上限~');
+      tellPlayer('当前累计进度已满，累计奖励尚未领取，请领取后再来购买哦~');
+    } else if (Number(count) >= limit) tellPlayer('本日礼包已达购买上限~');
     else getShop(this.board.shopId);
   }
   private claim(): void {

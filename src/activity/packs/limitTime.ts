@@ -1,7 +1,7 @@
 import { LimitModel } from '../../core/model/countdowns';
 import { Director } from '../../core/screens/Director';
 import { countdown } from '../../core/ui/countdown';
-import { openConfirm } from '../../core/ui/dialogs';
+import { tellPlayer } from '../../core/ui/dialogs';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import type { Label } from '../../engine/text';
 
@@ -12,6 +12,6 @@ export const countLimit = (label: Label, leave: () => void): void => {
     label,
     end,
     (left) => `活动时间:${left ? TimeUtil.dayHoursMinSecondStr(left) : ''}`,
-    () => openConfirm(null, leave, null, '本期活动已关闭，去体验一下其他活动吧！'),
+    () => tellPlayer('本期活动已关闭，去体验一下其他活动吧！', leave),
   );
 };

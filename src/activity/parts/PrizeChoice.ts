@@ -3,7 +3,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { ALL } from '../../core/kit';
 import { cross, panel, signOf, type Theme, wearing } from '../../core/kitThemes';
 import { itemName } from '../../core/text/itemName';
-import { openConfirmByTwoButton } from '../../core/ui/dialogs';
+import { askPlayer } from '../../core/ui/dialogs';
 import { fitIcon } from '../../core/ui/fitIcon';
 import { IconLongPress } from '../../core/ui/LongPress';
 import { PopUp } from '../../core/ui/PopUp';
@@ -64,7 +64,7 @@ class Card extends CardUI {
     const kind = itemId > FIRST_WING ? '翅膀' : '炮台';
     const text = `您已拥有该${kind}，重复获得会自动转换成\n10个${kind}碎片！`;
     this.press.onClick = () => {
-      if (isOwned) openConfirmByTwoButton(null, choose, null, text).setOkBtnLabel('确定选择');
+      if (isOwned) askPlayer(text, choose).setOkBtnLabel('确定选择');
       else choose();
     };
   }

@@ -12,7 +12,7 @@ import { Order } from '../../core/session/orders';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { countdown } from '../../core/ui/countdown';
-import { openConfirmByTwoButton } from '../../core/ui/dialogs';
+import { askPlayer } from '../../core/ui/dialogs';
 import { fitIcon } from '../../core/ui/fitIcon';
 import { DisLongPress } from '../../core/ui/LongPress';
 import { popTips } from '../../core/ui/tips';
@@ -217,8 +217,7 @@ export class BoardPage extends skinned(PageSkin, EventPage) {
   private start(userNum: number): void {
     if (this.busy) popTips(HURRIED);
     else if (!this.state) return;
-    else if (CONFIG.getPropNum(KEYS) < userNum)
-      openConfirmByTwoButton(null, this.getKeys, null, '购买炮台赠送钥匙~').setOkBtnLabel('知道了');
+    else if (CONFIG.getPropNum(KEYS) < userNum) askPlayer('购买炮台赠送钥匙~', this.getKeys).setOkBtnLabel('知道了');
     else this.order.ask(userNum ? [{ itemId: KEYS, count: userNum }] : [], { userNum }, Id.ClimbTowerReq);
   }
   private climbed({ climbs, awards, isReset }: AppMsg.ClimbTowerRes): void {

@@ -9,7 +9,7 @@ import { Order } from '../../core/session/orders';
 import { keptOpen } from '../../core/session/payouts';
 import { payOut } from '../../core/session/prizes';
 import { SoundMgr } from '../../core/sound/SoundMgr';
-import { openConfirmByTwoButton } from '../../core/ui/dialogs';
+import { askPlayer } from '../../core/ui/dialogs';
 import { openRules } from '../../core/ui/RuleView';
 import { popTips } from '../../core/ui/tips';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -90,7 +90,7 @@ export class GSView extends PanelView<GSUI> {
       this.leave();
       CONFIG.openShop(ShopIndex.Prop);
     };
-    openConfirmByTwoButton(null, buy, null, '符石不足，是否前往购买符石');
+    askPlayer('符石不足，是否前往购买符石', buy);
   }
 
   lotteryBack(turns: readonly Turn[]): void {

@@ -5,7 +5,7 @@ import { ALL } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { Order } from '../../core/session/orders';
 import { payOut } from '../../core/session/prizes';
-import { openConfirm, openTextFlowConfirmByTwoButton } from '../../core/ui/dialogs';
+import { askPlayer, tellPlayer } from '../../core/ui/dialogs';
 import { fitIcon } from '../../core/ui/fitIcon';
 import { isEquipment } from '../../core/ui/isEquipment';
 import * as UIUtil from '../../core/ui/UIUtil';
@@ -130,16 +130,15 @@ export class ExchangePage extends skinned(PageSkin, EventPage) {
     const [amount, unit] = good.day
       ? [CONFIG.reconvertHB(recoins * A_DAY * good.day), '金币~']
       : [`${FRAGMENTS}个`, '碎片~'];
-    const dialog = openTextFlowConfirmByTwoButton(null, () => this.exchange(good), null, [
-      { text: '已拥有永久道具，系统将为你转换成' },
-      { text: amount, color: STRONG },
-      { text: unit },
-    ]);
+    const dialog = askPlayer(
+      [{ text: '已拥有永久道具，系统将为你转换成' }, { text: amount, color: STRONG }, { text: unit }],
+      () => this.exchange(good),
+    );
     dialog.setOkBtnLabel('确认兑换');
   }
   private exchange({ id, price }: T_TotalWinShop): void {
     if (CONFIG.getPropNum(POINTS) < price) {
-      openConfirm(null, null, null, '兑换积分不足，捕获榜可以获取积分哦~');
+      tellPlayer('兑换积分不足，捕获榜可以获取积分哦~');
       return;
     }
     if (!this.order.ask([{ itemId: POINTS, count: price }], { shopId: id }, Id.PetBossExReq)) return;

@@ -8,7 +8,7 @@ import { NetManager } from '../../core/net/NetManager';
 import { um } from '../../core/session/player';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { itemName } from '../../core/text/itemName';
-import { openConfirmByTwoButton } from '../../core/ui/dialogs';
+import { askPlayer } from '../../core/ui/dialogs';
 import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
 import type { Container } from '../../engine/display';
@@ -198,7 +198,7 @@ export class VaultPage extends skinned(PageSkin, DrawPage) {
     if (this.look.isArtifact) view.stand(this.crest);
     const { type } = this.look;
     const choose = (): void => NetManager.send({ type, id: view.prize }, Id.ActFsbkSelectAwardReq);
-    openConfirmByTwoButton(null, choose, null, `选择“${itemName(view.prize)}”作为本轮大奖？\n赢得之前不能更换。`);
+    askPlayer(`选择“${itemName(view.prize)}”作为本轮大奖？\n赢得之前不能更换。`, choose);
   }
   private showPrizes(): void {
     const { prize } = this;

@@ -8,7 +8,7 @@ import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
 import { SoundMgr } from '../../core/sound/SoundMgr';
-import { openConfirm, openConfirmByTwoButton } from '../../core/ui/dialogs';
+import { askPlayer, openConfirm } from '../../core/ui/dialogs';
 import { IconLongPress } from '../../core/ui/LongPress';
 import { popTips } from '../../core/ui/tips';
 import { DARKENS } from '../../core/ui/UIWrap';
@@ -208,7 +208,7 @@ class WheelPage extends skinned(PageSkin, EventPage) {
   private start(): void {
     const { chosen, count } = this;
     const first = (cell: number, text: string): void => {
-      openConfirmByTwoButton(null, () => this.choose(cell), null, text).setOkBtnLabel('去选择');
+      askPlayer(text, () => this.choose(cell)).setOkBtnLabel('去选择');
     };
     if (this.busy) popTips(HURRIED);
     else if (this.grandWon === GRAND.length)
@@ -216,7 +216,7 @@ class WheelPage extends skinned(PageSkin, EventPage) {
     else if (!chosen[WING]) first(WING, '请先选择翅膀奖励！');
     else if (!chosen[GUN]) first(GUN, '请先选择炮台奖励！');
     else if (CONFIG.getPropNum(PLATE) < count)
-      openConfirmByTwoButton(null, () => this.plates.open(), null, '青龙盘数量不足~').setOkBtnLabel('去获得');
+      askPlayer('青龙盘数量不足~', () => this.plates.open()).setOkBtnLabel('去获得');
     else {
       this.order.ask([{ itemId: PLATE, count }], { type: DRAW, param: count }, Id.QlzlReq);
       this.freshProp();

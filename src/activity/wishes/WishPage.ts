@@ -8,7 +8,7 @@ import { ringRun } from '../../core/motion/ringRun';
 import type { Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { payOut, type Won } from '../../core/session/prizes';
-import { openConfirm, openConfirmByTwoButton } from '../../core/ui/dialogs';
+import { askPlayer, openConfirm } from '../../core/ui/dialogs';
 import { popTips } from '../../core/ui/tips';
 import { group, picture, skinned } from '../../engine/skin';
 import { ease, sized, tween } from '../../engine/tween';
@@ -181,7 +181,7 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
     const open = this.busy ? undefined : this.open;
     if (open) {
       const choose = (): void => this.choose(open.record);
-      openConfirmByTwoButton(null, choose, null, '有自定义奖励未选择，请先选择奖励~').setOkBtnLabel('去选择');
+      askPlayer('有自定义奖励未选择，请先选择奖励~', choose).setOkBtnLabel('去选择');
     } else if (this.cells.length) super.draw(count);
   }
   protected override maySkip(): boolean {
@@ -189,7 +189,7 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
     return !this.busy;
   }
   protected override short(): void {
-    openConfirmByTwoButton(null, this.getCoins, null, '抽奖道具数量不足~').setOkBtnLabel('去获得');
+    askPlayer('抽奖道具数量不足~', this.getCoins).setOkBtnLabel('去获得');
   }
   private startLottery({ code, confId, items, itemsLeft, leftFreeCount, totalCount }: AppMsg.GunWingDrawRes): void {
     if (code !== DONE) {

@@ -6,7 +6,7 @@ import { NotifyEnum } from '../NotifyEnum';
 import { NetManager } from '../net/NetManager';
 import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
-import { openTextFlowConfirmByTwoButton } from '../ui/dialogs';
+import { askPlayer } from '../ui/dialogs';
 import { popTips } from '../ui/tips';
 
 const OVER = -1;
@@ -53,11 +53,14 @@ export class Guide {
 
   /** Asks whether a newcomer wants to leave the guide for the first room. */
   static passGuide(onOk: () => void): void {
-    const dialog = openTextFlowConfirmByTwoButton(null, onOk, null, [
-      { text: '是否放弃新手引导,直接前往' },
-      { text: '章鱼海湾', color: 0xfb8f20 },
-      { text: '?\n(放弃引导后,无法再次进入)' },
-    ]);
+    const dialog = askPlayer(
+      [
+        { text: '是否放弃新手引导,直接前往' },
+        { text: '章鱼海湾', color: 0xfb8f20 },
+        { text: '?\n(放弃引导后,无法再次进入)' },
+      ],
+      onOk,
+    );
     dialog.setOkBtnLabel('前往章鱼海湾');
     dialog.setCancelBtnLabel('继续引导 ');
   }

@@ -1,7 +1,7 @@
 import { http } from '../../engine/http';
 import { App } from '../App';
 import { CONFIG } from '../CONFIG';
-import { openConfirm, openSmallConfirm } from '../ui/dialogs';
+import { openSmallConfirm, tellPlayer } from '../ui/dialogs';
 import * as UIUtil from '../ui/UIUtil';
 import { signature } from './signature';
 
@@ -37,7 +37,7 @@ export const popVersionInfo = (text: string): void => {
   UIUtil.closeLoading();
   if (!text) return;
   verInfo = text.replaceAll('<br>', '\n');
-  const dialog = openConfirm(null, null, null, '');
+  const dialog = tellPlayer('');
   dialog.setTips(verInfo, 'left');
   dialog.setTipsSize(22);
   dialog.setLineSpace(10);

@@ -13,7 +13,7 @@ import { NotifyEnum } from '../NotifyEnum';
 import { NetManager } from '../net/NetManager';
 import { _Notification_, EventCenter } from '../notify';
 import { Director } from '../screens/Director';
-import { openConfirmByTwoButton } from '../ui/dialogs';
+import { askPlayer } from '../ui/dialogs';
 import { RedTipsUitls } from '../ui/RedTipsUitls';
 import { popTips } from '../ui/tips';
 import * as UIUtil from '../ui/UIUtil';
@@ -53,7 +53,7 @@ export const getShop = (shopId: number | string, count = 1): void => {
     sendFakeReq(good.id, count);
   } else if (!um().getIsReal()) {
     const text = '根据有关部门规定,游戏用户需进行实名认证,为享受健康游戏生活,请玩家尽快实名认证~';
-    openConfirmByTwoButton(null, () => CONFIG.openRealVerifi(um().getUserId()), null, text).setOkBtnLabel('去实名');
+    askPlayer(text, () => CONFIG.openRealVerifi(um().getUserId())).setOkBtnLabel('去实名');
   } else openGoodConfirm(good, count);
 };
 /** One purchase with the game's own currencies at a time; without an answer the totals tell what became of it. */

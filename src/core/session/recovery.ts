@@ -15,7 +15,7 @@ import { SocketManager } from '../net/SocketManager';
 import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
 import { SoundMgr } from '../sound/SoundMgr';
-import { closeDialogs, openConfirm } from '../ui/dialogs';
+import { closeDialogs, tellPlayer } from '../ui/dialogs';
 import { gains } from '../ui/gains';
 import { popTips } from '../ui/tips';
 import * as UIUtil from '../ui/UIUtil';
@@ -127,7 +127,7 @@ export const reLogin = (): void => {
 /** The same for a player who did nothing to end it, and reads why. */
 const loginAnew = (): void => {
   reLogin();
-  openConfirm(null, null, null, '网络连接断开,请重新登陆');
+  tellPlayer('网络连接断开,请重新登陆');
 };
 
 /** Leaves nothing of the old session: no connection, no timer, nobody who listens. */

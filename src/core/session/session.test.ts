@@ -22,7 +22,7 @@ import { NetManager } from '../net/NetManager';
 import { Director } from '../screens/Director';
 import { MediatorBase } from '../screens/MediatorBase';
 import type { ConfirmView } from '../ui/ConfirmView';
-import { closeDialogs, openConfirm } from '../ui/dialogs';
+import { closeDialogs, tellPlayer } from '../ui/dialogs';
 import { BaseSdk, PLATFORM_ID } from './BaseSdk';
 import * as GlobalManager from './GlobalManager';
 import { QDModel } from './QDModel';
@@ -469,7 +469,7 @@ test('a refused return keeps the account and leads to the login screen', () => {
 test('a question of the old session is not asked on the login screen', () => {
   login();
   const shown = covers();
-  openConfirm(null, null, null, '?');
+  tellPlayer('?');
   server.last.say(Id.CommonStatus, new AppMsg.CommonStatus({ code: 5 }));
   // The reason stands there alone.
   expect([scene(), covers()]).toEqual(['login', shown + 1]);

@@ -9,7 +9,7 @@ import { ReBateModel } from '../model/lotteries';
 import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
-import { openConfirm, openTextFlowConfirmByTwoButton } from '../ui/dialogs';
+import { askPlayer, tellPlayer } from '../ui/dialogs';
 import { gains } from '../ui/gains';
 import { RedTipsUitls } from '../ui/RedTipsUitls';
 import { popTips } from '../ui/tips';
@@ -23,7 +23,7 @@ import { reLogin, resetGame } from './recovery';
 import { session } from './session';
 
 const say = (text: string): void => {
-  openConfirm(null, null, null, text);
+  tellPlayer(text);
 };
 const { refresh } = RedTipsUitls;
 const logout = (text: string): void => {
@@ -81,7 +81,7 @@ const ACTIONS: Readonly<Partial<Record<Code, (msg: string) => void>>> = {
   [Code.SYSPOP]: (msg) =>
     data<Run>(msg, (runs) => {
       const text = runs.map(({ text, style }) => ({ text, color: style?.textColor }));
-      const dialog = openTextFlowConfirmByTwoButton(null, () => QDModel.qd.setComent(1), null, text);
+      const dialog = askPlayer(text, () => QDModel.qd.setComent(1));
       dialog.setOkBtnLabel('去升级');
     }),
   [Code.TJHF_RED]: () => {

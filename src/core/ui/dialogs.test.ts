@@ -61,7 +61,7 @@ test.each([
 
 test('a finger that slides off a button has not answered', () => {
   const ok = vi.fn();
-  dialogs.openConfirmByTwoButton(null, ok, null, '退出房间？');
+  dialogs.askPlayer('退出房间？', ok);
   press(middleOf(find('okBtn')));
   release({ x: 5, y: 5 });
   expect(ok).not.toHaveBeenCalled();
@@ -69,21 +69,16 @@ test('a finger that slides off a button has not answered', () => {
 });
 
 test('a dialog closes even when its answer fails', () => {
-  dialogs.openConfirm(
-    null,
-    () => {
-      throw new Error('no room');
-    },
-    null,
-    '进入房间？',
-  );
+  dialogs.tellPlayer('进入房间？', () => {
+    throw new Error('no room');
+  });
   expect(() => tap(find('okOneBtn'))).toThrow('no room');
   expect(texts()).toEqual([]);
 });
 
 test('a window grows with its message and stays on the lowest stage', () => {
   Director.initFramework(freshStage(576));
-  const view = dialogs.openConfirm(null, null, null, '短');
+  const view = dialogs.tellPlayer('短');
   const short = view.root.height;
   view.setTips('您的账号长时间未开炮，系统出于安全考虑将您退到大厅。'.repeat(5));
   expect(view.root.height).toBeGreaterThan(short);

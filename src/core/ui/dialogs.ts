@@ -36,7 +36,12 @@ const ask = <C>({ text, onOk, okOwner, onCancel, two, align, showClose = true, s
   return view;
 };
 
-/** Tells something that the player confirms. `onOk` hears `okOwner`. */
+/** A message that the player confirms. */
+export const tellPlayer = (text: string | Rich, onOk?: () => void): ConfirmView => put(ask({ text, onOk }));
+/** A question that he answers with yes or no; `onOk` hears a yes. */
+export const askPlayer = (text: string | Rich, onOk: () => void): ConfirmView => put(ask({ text, onOk, two: true }));
+
+/** The same on a parent of one's own, for an `onOk` that hears its owner, without a cross, or smaller. */
 export const openConfirm = <C>(
   parent: Parent,
   onOk: OnOk<C>,

@@ -17,7 +17,7 @@ import { Order } from '../../core/session/orders';
 import { payOut } from '../../core/session/prizes';
 import { checkOpenPop } from '../../core/session/promotions';
 import { SoundMgr } from '../../core/sound/SoundMgr';
-import { openConfirm } from '../../core/ui/dialogs';
+import { tellPlayer } from '../../core/ui/dialogs';
 import { popTips } from '../../core/ui/tips';
 import { type Container, stage } from '../../engine/display';
 import { clearOwner, setTimer } from '../../engine/ticker';
@@ -139,7 +139,7 @@ export class ForgePage extends ForgeUI {
     }
     const refusal = REFUSALS[answer.state];
     if (refusal) {
-      openConfirm(null, null, null, refusal);
+      tellPlayer(refusal);
       return;
     }
     // An answer that nobody waited for has its costs in the totals that were asked for meanwhile.

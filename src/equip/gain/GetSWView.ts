@@ -7,7 +7,7 @@ import { Director } from '../../core/screens/Director';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { ViewBase } from '../../core/screens/ViewBase';
 import { syncItemByRoomid } from '../../core/session/rewards';
-import { openTextFlowConfirmByTwoButton } from '../../core/ui/dialogs';
+import { askPlayer } from '../../core/ui/dialogs';
 import { Item } from '../../core/util/Item';
 import { stage } from '../../engine/display';
 import { ArtifactShow, WON } from './ArtifactShow';
@@ -47,7 +47,7 @@ export class GetSWView extends ViewBase {
       { text: `${CHIPS}个`, color: 0xfb8f20 },
       { text: '升级碎片' },
     ];
-    openTextFlowConfirmByTwoButton(null, () => CONFIG.openSuperWeapon(), null, text).setOkBtnLabel('前去升级');
+    askPlayer(text, () => CONFIG.openSuperWeapon()).setOkBtnLabel('前去升级');
   }
   override destroy(): void {
     this.show.destroy();

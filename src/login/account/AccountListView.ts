@@ -5,7 +5,7 @@ import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { dropAccount } from '../../core/session/lastAccount';
 import { UIBase } from '../../core/UIBase';
-import { openConfirmByTwoButton } from '../../core/ui/dialogs';
+import { askPlayer } from '../../core/ui/dialogs';
 import { fitText } from '../../core/ui/fitText';
 import * as UIUtil from '../../core/ui/UIUtil';
 import { DARKENS, UIWrap } from '../../core/ui/UIWrap';
@@ -48,7 +48,7 @@ class AccountItem extends skinned(AccountItemSkin) {
       dropAccount(record.userid);
       _Notification_.send(NotifyEnum.REMOVE_ACCOUNT_ITEM);
     };
-    openConfirmByTwoButton(null, sure, null, '账号未绑定手机，则无法找回！要删除吗？');
+    askPlayer('账号未绑定手机，则无法找回！要删除吗？', sure);
   }
   override destroy(): void {
     for (const tap of this.taps) tap.destroy();

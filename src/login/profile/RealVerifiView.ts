@@ -16,7 +16,7 @@ import type { Queue } from '../../core/screens/queues';
 import { Order } from '../../core/session/orders';
 import { syncItemByRoomid } from '../../core/session/rewards';
 import { UIBase } from '../../core/UIBase';
-import { openConfirm } from '../../core/ui/dialogs';
+import { tellPlayer } from '../../core/ui/dialogs';
 import { openCommonGainByPos } from '../../core/ui/gains';
 import { IconLongPress } from '../../core/ui/LongPress';
 import { popTips } from '../../core/ui/tips';
@@ -110,7 +110,7 @@ export class RealVerifiView extends PanelView<RealVerifiUI> {
     else if (!VerifyUtils.checkStr(code, 'card') || !hasBirthday(code) || age < 0) popTips('请输入正确的身份证');
     else if (age < ADULT) {
       const text = '您为未满18周岁未成年人\n现根据相关规定,无法向您提供服务。';
-      openConfirm(null, null, null, text).setTipsSize(22);
+      tellPlayer(text).setTipsSize(22);
     } else if (this.pending.begin()) {
       // The queue of pop-ups asks without an id.
       const uid = this.userId || Director.getModelByKey(UserModel).getUserId();

@@ -7,7 +7,7 @@ import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import { QDModel } from '../../core/session/QDModel';
 import { UIBase } from '../../core/UIBase';
-import { openConfirm } from '../../core/ui/dialogs';
+import { tellPlayer } from '../../core/ui/dialogs';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { popTips } from '../../core/ui/tips';
 import * as UIUtil from '../../core/ui/UIUtil';
@@ -153,7 +153,7 @@ export class KFView extends PanelView<KFUI> {
     const text = talkEdit.text;
     const contact = adressEdit.text || adressEdit.prompt;
     const stop = (why: string): void => {
-      openConfirm(null, null, null, why);
+      tellPlayer(why);
     };
     if (this.model.checkLimit()) stop('本次回复已达上限，请等待客服回复~');
     else if (!this.kfloaded) stop('无法连接服务器，请尝试关闭面板后再试~');

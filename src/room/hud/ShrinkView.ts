@@ -9,7 +9,7 @@ import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
 import { checkRoom, gotoBossRoom, gotoRoom } from '../../core/session/rooms';
 import { Buttons } from '../../core/ui/Buttons';
-import { openTextFlowConfirmByTwoButton } from '../../core/ui/dialogs';
+import { askPlayer } from '../../core/ui/dialogs';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { popTips } from '../../core/ui/tips';
 import { type Group, stage } from '../../engine/display';
@@ -150,13 +150,16 @@ export class ShrinkView extends ShrinkSkin {
     }
     const energy = CONFIG.isEnergy(roomType);
     const purse = energy ? '能量' : '金币';
-    const question = openTextFlowConfirmByTwoButton(null, () => _Notification_.send(NotifyEnum.POP_SHOP), null, [
-      { text: `${purse}不足,进入` },
-      { text: `【${room.name}】`, color: MARKED },
-      { text: '需' },
-      { text: CONFIG.reconvertHB(room.minCoins), color: MARKED },
-      { text: `${purse}~` },
-    ]);
+    const question = askPlayer(
+      [
+        { text: `${purse}不足,进入` },
+        { text: `【${room.name}】`, color: MARKED },
+        { text: '需' },
+        { text: CONFIG.reconvertHB(room.minCoins), color: MARKED },
+        { text: `${purse}~` },
+      ],
+      () => _Notification_.send(NotifyEnum.POP_SHOP),
+    );
     question.setOkBtnLabel('去充值');
     question.setCancelBtnLabel('不换了');
   }

@@ -7,7 +7,7 @@ import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import { um } from '../../core/session/player';
 import { UIBase } from '../../core/UIBase';
-import { openTextFlowConfirmByTwoButton } from '../../core/ui/dialogs';
+import { askPlayer } from '../../core/ui/dialogs';
 import { popTips } from '../../core/ui/tips';
 import { group, own, picture, row, scroller, skinned } from '../../engine/skin';
 import { amountIn } from '../hud/gunCost';
@@ -129,7 +129,7 @@ export class GunUpLvView extends PanelView<GunLvUpUI> {
     else if (!gems) this.pay(0);
     else {
       const text = [{ text: '符石不足,可用' }, { text: `${gems}钻石`, color: GEMS }, { text: '代替' }];
-      const question = openTextFlowConfirmByTwoButton(null, () => this.pay(gems), null, text);
+      const question = askPlayer(text, () => this.pay(gems));
       question.setOkBtnLabel('解锁炮倍');
       question.closeWith(this.ui);
     }

@@ -13,7 +13,7 @@ import { showWon } from '../../core/session/prizes';
 import { Language } from '../../core/text/Language';
 import { UIBase } from '../../core/UIBase';
 import { countdown } from '../../core/ui/countdown';
-import { openConfirm } from '../../core/ui/dialogs';
+import { tellPlayer } from '../../core/ui/dialogs';
 import { ItemUI } from '../../core/ui/ItemUI';
 import { popTips } from '../../core/ui/tips';
 import * as UIUtil from '../../core/ui/UIUtil';
@@ -95,7 +95,7 @@ export class ExConfirmView extends PanelView<ExConfirmUI> {
   answered({ state, exid, phone, getItem }: AppMsg.ExchangeHFRes): void {
     this.order.end();
     if (state !== DONE) {
-      openConfirm(null, null, null, REFUSALS[state] ?? '兑换失败');
+      tellPlayer(REFUSALS[state] ?? '兑换失败');
       return;
     }
     Director.getModelByKey(HistoryModel).setExHistory([`${exid}`, phone, `${TimeUtil.getCurrTime()}`]);
@@ -103,7 +103,7 @@ export class ExConfirmView extends PanelView<ExConfirmUI> {
     this.leave();
     // The totals bring it.
     if (getItem) showWon([new Item(getItem.itemId, Number(getItem.count))]);
-    else openConfirm(null, null, null, '兑换成功');
+    else tellPlayer('兑换成功');
   }
   override destroy(): void {
     this.order.end();

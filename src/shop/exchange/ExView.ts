@@ -13,7 +13,7 @@ import { SimpleMediator } from '../../core/screens/SimpleMediator';
 import { Language } from '../../core/text/Language';
 import { UIBase } from '../../core/UIBase';
 import { ButtonBar } from '../../core/ui/ButtonBar';
-import { openConfirm, openTextFlowConfirmByTwoButton } from '../../core/ui/dialogs';
+import { askPlayer, tellPlayer } from '../../core/ui/dialogs';
 import { IconLongPress } from '../../core/ui/LongPress';
 import { nothing } from '../../core/ui/nothing';
 import { Copies, Rows } from '../../core/ui/Rows';
@@ -197,11 +197,11 @@ export class ExView extends FullView {
     else if (player.getPhone()) CONFIG.openExConfirm(good);
     else {
       const text = '为了您的账号安全，请进行账号升级~\n\n升级后再进行兑换';
-      openConfirm(null, () => CONFIG.openBindActivity(), null, text);
+      tellPlayer(text, () => CONFIG.openBindActivity());
     }
   }
   private ask(text: { text: string; color?: number }[], ok: string, go: () => void): void {
-    openTextFlowConfirmByTwoButton(null, () => this.closeView(go), null, text).setOkBtnLabel(ok);
+    askPlayer(text, () => this.closeView(go)).setOkBtnLabel(ok);
   }
 
   override destroy(): void {

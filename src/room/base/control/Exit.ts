@@ -7,7 +7,7 @@ import { addListenerIntoRoom, backToHall, sendIntoRoom } from '../../../core/ses
 import { addLoadRoomUI } from '../../../core/session/loadViews';
 import { synProp, um } from '../../../core/session/player';
 import { session } from '../../../core/session/session';
-import { openConfirm } from '../../../core/ui/dialogs';
+import { tellPlayer } from '../../../core/ui/dialogs';
 import { isMe } from '../../../core/ui/me';
 import * as UIUtil from '../../../core/ui/UIUtil';
 import { clearTimer, setTimer } from '../../../engine/ticker';
@@ -93,7 +93,7 @@ export class Exit extends Duty {
   changeRoom({ status, roomId }: AppMsg.ChangeRoom): void {
     if (REFUSALS[status]) {
       UIUtil.closeLoading();
-      openConfirm(null, null, null, REFUSALS[status]);
+      tellPlayer(REFUSALS[status]);
       synProp(0);
       return;
     }

@@ -12,7 +12,7 @@ import { NetManager } from '../../../core/net/NetManager';
 import { Director } from '../../../core/screens/Director';
 import { um } from '../../../core/session/player';
 import { Language } from '../../../core/text/Language';
-import { openConfirmByTwoButton } from '../../../core/ui/dialogs';
+import { askPlayer } from '../../../core/ui/dialogs';
 import { popTips } from '../../../core/ui/tips';
 import { isPageHidden } from '../../../engine/page';
 import { clearTimer, setTimer } from '../../../engine/ticker';
@@ -133,7 +133,7 @@ export class Props extends Duty {
     if (!FOR_STONES.has(itemId)) return '道具数量不足~';
     if (CONFIG.getPropNum(FORGE_STONE) >= (T_Item_Table.getVoByKey(itemId)?.worth ?? 0)) return undefined;
     const buy = (): void => CONFIG.openGiftCenter(1, 0, () => CONFIG.openShop(ShopIndex.Prop));
-    openConfirmByTwoButton(null, buy, null, '符石数量不足，去商城购买~').setOkBtnLabel('去购买');
+    askPlayer('符石数量不足，去商城购买~', buy).setOkBtnLabel('去购买');
     return '';
   }
 

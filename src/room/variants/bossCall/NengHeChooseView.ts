@@ -18,7 +18,7 @@ import { um } from '../../../core/session/player';
 import { gotoRoom } from '../../../core/session/rooms';
 import { Language } from '../../../core/text/Language';
 import { UIBase } from '../../../core/UIBase';
-import { openConfirm } from '../../../core/ui/dialogs';
+import { tellPlayer } from '../../../core/ui/dialogs';
 import { fitFish } from '../../../core/ui/ShoujiListItem';
 import { popTips } from '../../../core/ui/tips';
 import { group, picture, row, skinned } from '../../../engine/skin';
@@ -109,12 +109,7 @@ export class NengHeChooseView extends PanelView<NengHeChooseUI> {
     const player = um();
     const energy = coinsHere() === PropEnum.ENERGY ? player.getCoins() : CONFIG.getPropNum(PropEnum.ENERGY);
     if (energy < LEAST_ENERGY) {
-      openConfirm(
-        null,
-        null,
-        null,
-        `当前持有能量过低，至少持有${CONFIG.reconvertCount(PropEnum.ENERGY, LEAST_ENERGY)}能量！`,
-      );
+      tellPlayer(`当前持有能量过低，至少持有${CONFIG.reconvertCount(PropEnum.ENERGY, LEAST_ENERGY)}能量！`);
       return;
     }
     this.cost = cost;

@@ -12,7 +12,7 @@ import { Director } from '../../../core/screens/Director';
 import { closeLoadRoomUI } from '../../../core/session/loadViews';
 import { Order } from '../../../core/session/orders';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
-import { openConfirm, openConfirmByTwoButton } from '../../../core/ui/dialogs';
+import { askPlayer, tellPlayer } from '../../../core/ui/dialogs';
 import { isMe } from '../../../core/ui/me';
 import { popTips } from '../../../core/ui/tips';
 import { TimeUtil } from '../../../core/util/TimeUtil';
@@ -101,7 +101,7 @@ export class DjsRoomMediator extends BaseRoomMediator<DjsRoomView> {
       return;
     }
     const text = `积分赛还有${60 - minute}分钟结算，结算期间比赛结果不计入排名，请看好时间哦~`;
-    openConfirmByTwoButton(null, () => this.sendSignUp(), null, text).setOkBtnLabel('继续报名比赛');
+    askPlayer(text, () => this.sendSignUp()).setOkBtnLabel('继续报名比赛');
   }
   private sendSignUp(): void {
     this.order.ask(costNow(), new AppMsg.MatchSignUpReq(this.which), Id.MatchSignUpReq);
@@ -148,7 +148,7 @@ export class DjsRoomMediator extends BaseRoomMediator<DjsRoomView> {
   private matchResultBack(result: AppMsg.MatchResultRes): void {
     if (result.norank === 1) {
       const leave = (): void => _Notification_.send(NotifyEnum.CLICK_EXIT_ROOM);
-      openConfirm(null, leave, null, '非常遗憾，今日比赛已结束，本次成绩无法计入排名！');
+      tellPlayer('非常遗憾，今日比赛已结束，本次成绩无法计入排名！', leave);
       return;
     }
     const view = this.getView();

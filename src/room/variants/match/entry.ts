@@ -11,7 +11,7 @@ import { _Notification_ } from '../../../core/notify';
 import { IconUtil } from '../../../core/res/IconUtil';
 import { Director } from '../../../core/screens/Director';
 import { um } from '../../../core/session/player';
-import { openConfirmByTwoButton, openTextFlowConfirmByTwoButton } from '../../../core/ui/dialogs';
+import { askPlayer } from '../../../core/ui/dialogs';
 import { popTips } from '../../../core/ui/tips';
 import type { Picture } from '../../../engine/display';
 import { picture, row } from '../../../engine/skin';
@@ -64,10 +64,10 @@ export const signUp = (): void => {
   if (held(item) >= count) enter();
   else if (gems > 0) {
     const text = [{ text: '符石不足,可用' }, { text: `${gems}钻石`, color: GEMS }, { text: '代替' }];
-    openTextFlowConfirmByTwoButton(null, enter, null, text).setOkBtnLabel('开始比赛');
+    askPlayer(text, enter).setOkBtnLabel('开始比赛');
   } else if (item === GOLD) {
-    openConfirmByTwoButton(null, () => CONFIG.openShop(ShopIndex.Gold), null, '金币不足，是否前往购买金币');
+    askPlayer('金币不足，是否前往购买金币', () => CONFIG.openShop(ShopIndex.Gold));
   } else if (item === FORGE_STONE) {
-    openConfirmByTwoButton(null, () => CONFIG.openShop(ShopIndex.Prop), null, '符石不足，是否前往购买符石');
+    askPlayer('符石不足，是否前往购买符石', () => CONFIG.openShop(ShopIndex.Prop));
   } else popTips('渔票数量不够参与此次比赛~');
 };

@@ -8,7 +8,7 @@ import { payOut } from '../../../core/session/prizes';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { AwardRow } from '../../../core/ui/AwardRow';
 import { Buttons } from '../../../core/ui/Buttons';
-import { openConfirmByTwoButton } from '../../../core/ui/dialogs';
+import { askPlayer } from '../../../core/ui/dialogs';
 import { fitIcon } from '../../../core/ui/fitIcon';
 import { isMe } from '../../../core/ui/me';
 import { popTips } from '../../../core/ui/tips';
@@ -169,7 +169,7 @@ export class LjlTab1View extends skinned(Tab1Skin) {
     const ask = (): void => {
       if (this.order.ask([], new AppMsg.LjlInfoReq({ type: CLAIM }), Id.LjlInfoReq)) UIUtil.startLoading();
     };
-    const question = openConfirmByTwoButton(null, ask, null, text);
+    const question = askPlayer(text, ask);
     question.setOkBtnLabel('确认领取');
     question.closeWith(this);
   }

@@ -6,7 +6,7 @@ import { PanelView } from '../../../core/screens/PanelView';
 import { Order } from '../../../core/session/orders';
 import { syncBagItem } from '../../../core/session/rewards';
 import { UIBase } from '../../../core/UIBase';
-import { openConfirmByTwoButton } from '../../../core/ui/dialogs';
+import { askPlayer } from '../../../core/ui/dialogs';
 import { popTips } from '../../../core/ui/tips';
 import * as UIUtil from '../../../core/ui/UIUtil';
 import { DARKENS } from '../../../core/ui/UIWrap';
@@ -82,7 +82,7 @@ export class Boss2EcView extends PanelView<Boss2EcUI> {
       if (this.order.ask([{ itemId: ANY_BALL, count: 1 }], request, Id.ChooseLongZhuReq)) UIUtil.startLoading();
     };
     const name = StringUtils.numberToChinese(index + 1);
-    openConfirmByTwoButton(null, change, null, `花费1颗万能龙珠兑换${name}星龙珠?`).closeWith(this.ui);
+    askPlayer(`花费1颗万能龙珠兑换${name}星龙珠?`, change).closeWith(this.ui);
   }
   answered({ longzhuId, state }: AppMsg.ChooseLongZhuRes): void {
     this.order.end(state !== DONE);
