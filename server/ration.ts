@@ -1,7 +1,7 @@
-/** So many addresses are remembered before those that have rested are forgotten. */
+/** So many are remembered before those that have rested are forgotten. */
 const MOST_KNOWN = 10_000;
 
-/** Hands out something dear: each address may have some at once, and more as time goes by. */
+/** Hands out something dear: each address, player or phone may have some at once, and more as time goes by. */
 export class Ration {
   private readonly left = new Map<string, { count: number; at: number }>();
 
@@ -10,23 +10,26 @@ export class Ration {
     private readonly perSecond: number,
   ) {}
 
-  /** Whether an address could take one now. */
-  has(address: string): boolean {
-    return this.countOf(address, Date.now()) >= 1;
+  /** Whether one could be taken now. */
+  has(who: string): boolean {
+    return this.countOf(who, Date.now()) >= 1;
   }
-  take(address: string): boolean {
+  take(who: string): boolean {
     const now = Date.now();
-    const count = this.countOf(address, now);
+    const count = this.countOf(who, now);
     if (count < 1) return false;
     if (this.left.size >= MOST_KNOWN) this.forget(now);
-    this.left.set(address, { count: count - 1, at: now });
+    this.left.set(who, { count: count - 1, at: now });
     return true;
   }
-  private countOf(address: string, now: number): number {
-    const known = this.left.get(address);
-    return known ? Math.min(this.most, known.count + ((now - known.at) * this.perSecond) / 1000) : this.most;
+  private countOf(who: string, now: number): number {
+    const known = this.left.get(who);
+    if (!known) return this.most;
+    // The clock was set back.
+    known.at = Math.min(known.at, now);
+    return Math.min(this.most, known.count + ((now - known.at) * this.perSecond) / 1000);
   }
   private forget(now: number): void {
-    for (const address of this.left.keys()) if (this.countOf(address, now) >= this.most) this.left.delete(address);
+    for (const who of this.left.keys()) if (this.countOf(who, now) >= this.most) this.left.delete(who);
   }
 }
