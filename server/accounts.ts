@@ -1,8 +1,6 @@
 import { randomBytes, randomInt, timingSafeEqual } from 'node:crypto';
 import { game } from './game';
-import type { Caller } from './local';
 import { newPlayer, type PlayerData } from './player';
-import { Ration } from './ration';
 
 export const newKey = (): string => randomBytes(24).toString('base64url');
 
@@ -41,17 +39,6 @@ export const isOutdated = ({ logins }: PlayerData, lsk: string): boolean =>
 
 // ── New players ──────────────────────────────────────────────────────────────
 
-const arrivals = new Ration(60, 1);
-/**
- * Whether somebody at this address may be made a player now, or a platform be asked who he is: both are dear. Whoever tries
- * the game out on his own machine makes as many as he likes.
- */
-export const mayArrive = ({ local, address }: Caller): boolean => local || arrivals.take(address);
-
-const returns = new Ration(30, 1);
-/** Whether a player may come in again now, to the hall or to his seat: both are dear, and he can open any number of lines. */
-export const mayReturn = ({ id }: PlayerData): boolean => returns.take(`${id}`);
-
 const FIRST_ID = 100_000;
 const LAST_ID = 99_999_999;
 
@@ -87,6 +74,13 @@ export const playerByName = (name: string): PlayerData | undefined => {
   const known = isGoodName(name) ? game.store.byName(name) : undefined;
   return known && game.player(known.id);
 };
+export const isPhone = (text: string): boolean => /^\d{5,20}$/.test(text);
+/** Whom somebody may mean who logs in: the one of that name, then those who have bound that phone, the latest first. */
+export const playersCalled = (account: string): PlayerData[] => {
+  const bound = isPhone(account) ? game.store.byPhone(account).reverse() : [];
+  const players = [playerByName(account), ...bound.map(({ id }) => game.player(id))];
+  return [...new Set(players)].filter((player) => player !== undefined);
+};
 
 /** Whom a channel has brought: it vouches for him and takes his money. */
 export const isFromChannel = ({ notes }: PlayerData): boolean => notes.channel !== undefined;
@@ -97,51 +91,3 @@ export const bindAwardOf = ({ phone, notes }: PlayerData): number => (phone ? (n
 
 /** Nobody is asked who he is until the operator wants to know. */
 export const isVerified = ({ notes }: PlayerData): boolean => !notes.unverified;
-
-// ── Phone codes ──────────────────────────────────────────────────────────────
-
-const CODE_LASTS = 5 * 60_000;
-/** Wrong ones, for the address that asked for the code, and for all others together: nobody uses up those of a phone's owner. */
-const TRIES = 5;
-/** A code that wasn't used holds back the next for about as long as the client does: else tries would be endless. */
-const PAUSE = 55_000;
-/** And in the long run one is enough in half an hour: whoever guessed for a day would find a code. */
-const allowed = new Ration(10, 1 / 1800);
-interface Code {
-  code: number;
-  sent: number;
-  asker: string;
-  tries: { own: number; others: number };
-}
-const codes = new Map<string, Code>();
-const askers = new Ration(20, 1 / 60);
-/** Whether somebody at this address may have codes sent now: to many phones that is as dear as to one. */
-export const mayAskCode = ({ local, address }: Caller): boolean => local || askers.take(address);
-
-/** Makes a code for a phone. No message leaves this machine: the console shows it. */
-export const sendCode = (phone: string, asker: string): void => {
-  if (!/^\d{5,20}$/.test(phone)) return;
-  const now = Date.now();
-  for (const [other, { sent }] of codes) if (now > sent + CODE_LASTS) codes.delete(other);
-  const last = codes.get(phone);
-  if ((last && now < last.sent + PAUSE) || !allowed.take(phone)) return;
-  const code = randomInt(1000, 10_000);
-  codes.set(phone, { code, sent: now, asker, tries: { own: TRIES, others: TRIES } });
-  console.log(`验证码 ${phone}: ${code}`);
-};
-/** Whether this is the phone's code; wrong tries make it die. */
-export const isCode = ({ address }: Caller, phone: string, code: string | number): boolean => {
-  const known = codes.get(phone);
-  if (!known || Date.now() > known.sent + CODE_LASTS) return false;
-  const whose = known.asker === address ? 'own' : 'others';
-  if (known.tries[whose] <= 0) return false;
-  const isRight = known.code === Number(code);
-  if (!isRight) known.tries[whose]--;
-  return isRight;
-};
-/** A code works once, for its own phone, and only what succeeds uses it; of several, all work or none is spent. */
-export const useCode = (caller: Caller, ...proofs: [phone: string, code: string | number][]): boolean => {
-  const proven = proofs.every(([phone, code]) => isCode(caller, phone, code));
-  if (proven) for (const [phone] of proofs) codes.delete(phone);
-  return proven;
-};

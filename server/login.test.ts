@@ -2,11 +2,12 @@ import { request } from 'node:http';
 import { beforeAll, expect, test, vi } from 'vitest';
 import type { WebSocket } from 'ws';
 import { CommonEnum } from '../src/config/enums/status';
-import { sendCode } from './accounts';
 import { Client } from './client';
 import { Connection, packed } from './connection';
 import { game } from './game';
-import { enter, testServer } from './testServer';
+import { type Asker, isCode, sendCode } from './phoneCodes';
+import { Ration } from './ration';
+import { enter, newGuest, testServer } from './testServer';
 
 const server = testServer();
 let host: string;
@@ -18,7 +19,11 @@ beforeAll(() => {
   host = server.host;
 });
 
+/** Somebody at another address. */
+const from = (address: string): Promise<Client> => Client.connect(host, { 'x-forwarded-for': address });
 const codeOf = async (client: Client, phone: string): Promise<string> => {
+  // The last one holds it back for a while.
+  vi.advanceTimersByTime(60_000);
   log.mockClear();
   client.send('GetVerifyCodeReq', { phone });
   await vi.waitFor(() => expect(log).toHaveBeenCalled());
@@ -60,11 +65,12 @@ test('an account is made with a phone code, which works once', async () => {
   expect(welcome.state).toBe(1);
   expect(JSON.stringify(game.store.byName('珊瑚船长'))).not.toContain('abcd1234');
 
-  const found = await client.ask(
-    'VerifyBackAccountReq',
-    { phone, code: Number(await codeOf(client, phone)) },
-    'VerifyBackAccountRes',
-  );
+  // What a player is sent is for his own account only.
+  const other = await Client.connect(host);
+  const find = async (code: string) =>
+    other.ask('VerifyBackAccountReq', { phone, code: Number(code) }, 'VerifyBackAccountRes');
+  expect((await find(await codeOf(client, phone))).list).toEqual([]);
+  const found = await find(await codeOf(other, phone));
   expect(found.list.map(({ account }) => account)).toEqual(['珊瑚船长']);
 });
 
@@ -116,33 +122,72 @@ test('the old password opens nothing while it is still looked at', async () => {
   expect(answers.at(-1)?.state).toBe(2);
 });
 
-test('a code dies of wrong tries, and asking again brings no new ones', async () => {
-  const client = await Client.connect(host);
-  const phone = '13800000002';
-  const code = Number(await codeOf(client, phone));
-  const find = async (tried: number) => {
-    log.mockClear();
-    client.send('GetVerifyCodeReq', { phone });
-    await client.ask('VerifyBackAccountReq', { phone, code: tried }, 'VerifyBackAccountRes');
-    expect(log).not.toHaveBeenCalled();
+test('a phone and its password log in who has bound it last, whatever others are called', async () => {
+  const phone = '13800000004';
+  const bind = async (password: string): Promise<number> => {
+    const { client, player } = await newGuest(host);
+    const code = Number(await codeOf(client, phone));
+    expect((await client.ask('VerifyReq', { phone, code, password }, 'VerifyRes')).state).toBe(1);
+    return player.id;
   };
-  const thief = await Client.connect(host, { 'x-forwarded-for': '10.0.0.6' });
-  const guess = async (tried: number) =>
-    (await thief.ask('AccountReq', { type: 1, phone, code: `${tried}` }, 'AccountRes')).code;
-  const BAD_CODE = 5;
-  for (let wrong = 1; wrong <= 5; wrong++) expect(await guess(code + wrong)).toBe(BAD_CODE);
-  expect(await guess(code)).toBe(BAD_CODE);
-  // None of these tries was one of his own.
-  const ask = async () => (await client.ask('AccountReq', { type: 1, phone, code: `${code}` }, 'AccountRes')).code;
-  for (let wrong = 1; wrong <= 5; wrong++) {
-    expect(await ask()).not.toBe(BAD_CODE);
-    await find(code + wrong);
-  }
-  const create = { type: 2, phone, psw: 'abcd1234', username: '海螺船长', code: `${code}` };
-  expect((await (await Client.connect(host)).ask('AccountReq', create, 'AccountRes')).code).toBe(5);
+  const [first, , last] = [await bind('abcd1234'), await bind('efgh5678'), await bind('efgh5678')];
+  const client = await Client.connect(host);
+  const namesake = { type: 2, phone: '13800000005', psw: 'ijkl9012', username: phone };
+  const code = await codeOf(client, namesake.phone);
+  const { useid } = await client.ask('AccountReq', { ...namesake, code }, 'AccountRes');
+
+  const login = async (password: string): Promise<number | undefined> => {
+    const line = await Client.connect(host);
+    return (await line.ask('LoginReq', { account: phone, password }, 'LoginRes')).playerInfo?.userId;
+  };
+  const found = [await login('abcd1234'), await login('efgh5678'), await login('ijkl9012'), await login('wrong123')];
+  expect(found).toEqual([first, last, useid, undefined]);
 });
 
-test('whoever guesses all day gets too few codes to find one', () => {
+test('others who ask for codes of a phone and guess keep its owner from nothing', async () => {
+  const phone = '13800000002';
+  const { client, player } = await newGuest(host);
+  const thieves = [await from('10.0.0.6'), await from('10.0.0.7'), (await newGuest(host)).client];
+  const annoy = async (): Promise<void> => {
+    for (const thief of thieves) {
+      const code = Number(await codeOf(thief, phone));
+      for (let wrong = 1; wrong <= 12; wrong++) {
+        await thief.ask('VerifyBackAccountReq', { phone, code: code + wrong }, 'VerifyBackAccountRes');
+      }
+    }
+  };
+  await annoy();
+  const code = Number(await codeOf(client, phone));
+  await annoy();
+  expect((await client.ask('VerifyReq', { phone, code, password: 'abcd1234' }, 'VerifyRes')).state).toBe(1);
+
+  const elsewhere = await from('10.0.0.8');
+  const reset = { type: 1, phone, code: await codeOf(elsewhere, phone), psw: 'efgh5678', username: player.name };
+  await annoy();
+  // Nor does his own line to the hall take what was sent for finding the password again.
+  const answers = [];
+  for (const asker of [...thieves, client, elsewhere]) answers.push(await asker.ask('AccountReq', reset, 'AccountRes'));
+  expect(answers.map((answer) => answer.code)).toEqual([5, 5, 5, 5, 1]);
+});
+
+test('who guesses has ten tries a day for a phone, and all addresses together two hundred', () => {
+  const phone = '13800000006';
+  const triesOf = (asker: Asker): number => {
+    log.mockClear();
+    sendCode(phone, asker);
+    const code = Number(String(log.mock.calls[0][0]).split(': ')[1]);
+    let tries = 0;
+    for (; isCode(asker, phone, code); tries++) isCode(asker, phone, code + 1);
+    return tries;
+  };
+  const addresses = Array.from({ length: 25 }, (_, i) => `10.0.1.${i}`);
+  const all = addresses.reduce((sum, address) => sum + triesOf(address), 0);
+  expect([all, triesOf(1)]).toEqual([200, 10]);
+  vi.advanceTimersByTime(60_000);
+  expect([triesOf(addresses[0]), triesOf(1)]).toEqual([0, 0]);
+});
+
+test('whoever asks for codes all day is sent few', () => {
   log.mockClear();
   for (let minute = 0; minute < 24 * 60; minute++) {
     sendCode('13800000009', '10.0.0.9');
@@ -152,17 +197,33 @@ test('whoever guesses all day gets too few codes to find one', () => {
   expect(log.mock.calls.length).toBeLessThan(60);
 });
 
-test('one address has codes sent to so many phones only', async () => {
-  const clients = await Promise.all(
-    Array.from({ length: 6 }, () => Client.connect(host, { 'x-forwarded-for': '10.0.0.8' })),
-  );
-  log.mockClear();
-  for (const [i, client] of clients.entries()) {
-    for (let n = 10; n < 20; n++) client.send('GetVerifyCodeReq', { phone: `139000000${i}${n}` });
-    await client.ask('LoginReq', {}, 'LoginRes');
-  }
-  expect(log.mock.calls.length).toBeGreaterThan(10);
-  expect(log.mock.calls.length).toBeLessThan(25);
+test('a school logs in and has its codes at once; beyond that an address reads why it has to wait', async () => {
+  const codes = vi.fn();
+  log.mockImplementation(codes);
+  const login = async (pupil: number) => {
+    const client = await from('10.0.0.9');
+    client.send('GetVerifyCodeReq', { phone: `139000000${pupil + 10}` });
+    const { state } = await client.ask('LoginReq', { account: '珊瑚船长', password: 'abcd1234' }, 'LoginRes');
+    return { client, state };
+  };
+  const school = await Promise.all(Array.from({ length: 60 }, (_, pupil) => login(pupil)));
+  expect([codes.mock.calls.length, school.filter(({ state }) => state === 1).length]).toEqual([60, 60]);
+  const { client, state } = await login(60);
+  const told = [await client.next('CommonStatus'), await client.next('CommonStatus')];
+  expect([state, ...told.map(({ msg }) => msg)]).toEqual([4, ...Array(2).fill('当前人数较多，请稍后再试~')]);
+  expect(codes).toHaveBeenCalledTimes(60);
+});
+
+test('a clock that was set back keeps nobody waiting for as long', () => {
+  const ration = new Ration(2, 1);
+  const take = () => ration.take('reef');
+  expect([take(), take(), take()]).toEqual([true, true, false]);
+  const now = Date.now();
+  vi.setSystemTime(now - 3600_000);
+  expect(take()).toBe(false);
+  vi.advanceTimersByTime(1000);
+  expect([take(), take()]).toEqual([true, false]);
+  vi.setSystemTime(now);
 });
 
 test('of the lines of one account the newest stay', async () => {
@@ -183,16 +244,7 @@ test('hard work is done only so often for one client', () => {
   expect(done.length).toBeLessThan(20);
 });
 
-test('passwords are tried only so often from one address, and a line that nobody reads ends', async () => {
-  const clients = await Promise.all(Array.from({ length: 4 }, () => Client.connect(host)));
-  for (let round = 0; round < 7; round++) {
-    for (const client of clients) client.send('LoginReq', { account: '珊瑚船长', password: 'wrong123' });
-  }
-  const answers = await Promise.all(
-    clients.flatMap((client) => Array.from({ length: 7 }, () => client.next('LoginRes'))),
-  );
-  expect(answers.filter(({ state }) => state === 2).length).toBeLessThan(25);
-
+test('a line that nobody reads ends', async () => {
   const socket = { readyState: 1, OPEN: 1, bufferedAmount: 2 ** 24, send: vi.fn(), terminate: vi.fn() };
   new Connection(socket as unknown as WebSocket, '/ws', host, false, '').send('CommonErr', {});
   await vi.waitFor(() => expect(socket.terminate).toHaveBeenCalled());

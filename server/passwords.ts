@@ -1,7 +1,9 @@
 import { randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
 import { promisify } from 'node:util';
+import type { Connection } from './connection';
+import { mayHave, passwordTries } from './limits';
+import type { Caller } from './local';
 import type { PlayerData } from './player';
-import { Ration } from './ration';
 
 const scryptAsync = promisify(scrypt) as (password: string, salt: string, length: number) => Promise<Buffer>;
 const HASH_BYTES = 32;
@@ -11,35 +13,56 @@ const HASH_BYTES = 32;
 /** Hashing shares its threads with the store: some always stay free for saves. */
 const AT_ONCE = 2;
 let running = 0;
-const waiting: (() => void)[] = [];
+const MOST_WAITING = 1000;
+let waiting = 0;
+/** Those who wait, by address: these take turns, so that no crowd at one holds up the others. */
+const queues = new Map<string, (() => void)[]>();
 
-const derive = async (password: string, salt: string): Promise<Buffer> => {
+const myTurn = (address: string): Promise<void> =>
+  new Promise((turn) => {
+    waiting++;
+    queues.set(address, [...(queues.get(address) ?? []), turn]);
+  });
+const callNext = (): void => {
+  const [first] = queues;
+  if (!first) {
+    running--;
+    return;
+  }
+  const [address, [turn, ...others]] = first;
+  queues.delete(address);
+  if (others.length) queues.set(address, others);
+  waiting--;
+  turn();
+};
+const derive = async (address: string, password: string, salt: string): Promise<Buffer> => {
   if (running < AT_ONCE) running++;
-  else await new Promise<void>((turn) => waiting.push(turn));
+  else await myTurn(address);
   try {
     return await scryptAsync(password, salt, HASH_BYTES);
   } finally {
-    const next = waiting.shift();
-    if (next) next();
-    else running--;
+    callNext();
   }
 };
 
-const tries = new Ration(20, 0.5);
-const MOST_WAITING = 60;
-/** Whether somebody at this address may have a password hashed now. */
-export const mayHash = (address: string): boolean => waiting.length < MOST_WAITING && tries.take(address);
+/** Whether a client may have a password hashed now. */
+export const mayHash = (connection: Connection): boolean =>
+  waiting < MOST_WAITING && mayHave(passwordTries, connection);
 
 // ── Passwords ────────────────────────────────────────────────────────────────
 
-export const hashed = async (password: string): Promise<{ salt: string; hash: string }> => {
+export const hashed = async ({ address }: Caller, password: string): Promise<{ salt: string; hash: string }> => {
   const salt = randomBytes(16).toString('hex');
-  return { salt, hash: (await derive(password, salt)).toString('hex') };
+  return { salt, hash: (await derive(address, password, salt)).toString('hex') };
 };
 /** An unknown account takes as long as a wrong password, and one that was replaced meanwhile is wrong. */
-export const isPassword = async (player: PlayerData | undefined, password: string): Promise<boolean> => {
+export const isPassword = async (
+  { address }: Caller,
+  player: PlayerData | undefined,
+  password: string,
+): Promise<boolean> => {
   const known = player?.password;
   const { salt, hash } = known ?? { salt: 'none', hash: '00'.repeat(HASH_BYTES) };
-  const same = timingSafeEqual(await derive(password, salt), Buffer.from(hash, 'hex'));
+  const same = timingSafeEqual(await derive(address, password, salt), Buffer.from(hash, 'hex'));
   return same && known !== undefined && player?.password === known;
 };

@@ -4,22 +4,20 @@ import {
   bindAwardOf,
   createPlayer,
   GIFT_WAITS,
-  isCode,
   isFromChannel,
   isGoodName,
   isGoodPassword,
   lskOf,
-  mayAskCode,
   newKey,
   playerByName,
   renewKey,
-  sendCode,
-  useCode,
 } from '../accounts';
 import type { Handlers, OpenHandlers, Session } from '../connection';
 import { sendAway } from '../farewell';
 import { game } from '../game';
+import { codesSent, mayHave } from '../limits';
 import { hashed, mayHash } from '../passwords';
+import { askerOf, isCode, sendCode, useCode } from '../phoneCodes';
 import { giveAll, totals } from '../player';
 import { seatOf } from '../room/rooms';
 
@@ -45,22 +43,22 @@ const refusedReset = (name: string, phone: string, password: string): number => 
 
 export const open: OpenHandlers = {
   GetVerifyCodeReq(connection, { phone }) {
-    if (mayAskCode(connection)) sendCode(phone, connection.address);
+    if (mayHave(codesSent, connection)) sendCode(phone, askerOf(connection));
   },
 
   async AccountReq(connection, { type, phone, code, psw, username }) {
     const refuse = (why: number): void => connection.send('AccountRes', { type, code: why });
     // The code comes first: without it nothing is said of names and phones.
-    if (!isCode(connection, phone, code)) return refuse(BAD_CODE);
+    if (!isCode(connection.address, phone, code)) return refuse(BAD_CODE);
     const makes = type === CREATE;
     if (!makes && type !== RESET) return;
     const obstacle = (): number => (makes ? refusedNew(username, psw) : refusedReset(username, phone, psw));
     const first = obstacle();
     if (first) return refuse(first);
-    if (game.isFull || !mayHash(connection.address)) return refuse(BUSY);
-    const password = await hashed(psw);
+    if (game.isFull || !mayHash(connection)) return refuse(BUSY);
+    const password = await hashed(connection, psw);
     // Somebody else may have been faster.
-    const late = obstacle() || (useCode(connection, [phone, code]) ? 0 : BAD_CODE);
+    const late = obstacle() || (useCode(connection.address, [phone, code]) ? 0 : BAD_CODE);
     if (late) return refuse(late);
     const player = makes ? createPlayer(username) : playerByName(username);
     if (!player) return refuse(BAD_NAME);
@@ -79,8 +77,8 @@ export const open: OpenHandlers = {
   },
 
   VerifyBackAccountReq(connection, { phone, code }) {
-    const found = isCode(connection, phone, code) ? game.store.byPhone(phone) : [];
-    if (found.length) useCode(connection, [phone, code]);
+    const found = isCode(connection.address, phone, code) ? game.store.byPhone(phone) : [];
+    if (found.length) useCode(connection.address, [phone, code]);
     connection.send('VerifyBackAccountRes', {
       list: found.map(({ name, vipLevel, registered }) => ({ account: name, vip: vipLevel, createTime: registered })),
     });
@@ -112,15 +110,15 @@ export const handlers: Handlers = {
     }
     // His channel logs him in: he needs no password, and his key stays.
     if (isFromChannel(player)) {
-      if (!useCode(session, [phone, code]) || !game.store.bindPhone(player, phone)) return refuse();
+      if (!useCode(player.id, [phone, code]) || !game.store.bindPhone(player, phone)) return refuse();
       takeGift(session);
       session.send('VerifyRes', { state: DONE, phone });
       return;
     }
-    if (!isGoodPassword(password) || !isCode(session, phone, code) || !mayHash(session.address)) return refuse();
-    const secret = await hashed(password);
+    if (!isGoodPassword(password) || !isCode(player.id, phone, code) || !mayHash(session)) return refuse();
+    const secret = await hashed(session, password);
     // Another of his connections may have been faster.
-    if (player.phone || !useCode(session, [phone, code]) || !game.store.bindPhone(player, phone)) return refuse();
+    if (player.phone || !useCode(player.id, [phone, code]) || !game.store.bindPhone(player, phone)) return refuse();
     player.password = secret;
     renewKey(player);
     // His line may have broken meanwhile, and has no player then.
@@ -130,7 +128,7 @@ export const handlers: Handlers = {
 
   UnBindPhoneReq(session, { phone, code, newphone, newcode }) {
     const { player } = session;
-    const isProven = player.phone === phone && useCode(session, [phone, code], [newphone, newcode]);
+    const isProven = player.phone === phone && useCode(player.id, [phone, code], [newphone, newcode]);
     const proven = isProven && game.store.bindPhone(player, newphone);
     game.save(player);
     session.send('UnBindPhoneRes', { code: proven ? DONE : BAD_CODE, phone: player.phone });

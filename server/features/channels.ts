@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { reduced } from '../../src/config/packs';
 import type { AppMsg } from '../../src/proto';
-import { createPlayer, endOldKey, isFromChannel, mayArrive, playerByLsk } from '../accounts';
+import { createPlayer, endOldKey, isFromChannel, playerByLsk } from '../accounts';
 import { nowSeconds } from '../clock';
 import {
   type Connection,
@@ -13,6 +13,7 @@ import {
 } from '../connection';
 import { deliverLost } from '../deliveries';
 import { game } from '../game';
+import { arrivals, mayHave } from '../limits';
 import type { Caller } from '../local';
 import { playerOrder } from '../orders';
 import { noted, type PlayerData } from '../player';
@@ -41,7 +42,7 @@ const isVouchedFor = (connection: Connection, _request: AppMsg.LoginQDReq): bool
 /** Who this is, or why he can't come in. */
 const admitted = (connection: Connection, request: AppMsg.LoginQDReq): { state: number; player?: PlayerData } => {
   const user = userOf(request);
-  if (!mayArrive(connection)) return { state: BUSY };
+  if (!mayHave(arrivals, connection)) return { state: BUSY };
   if (!isVouchedFor(connection, request) || user.length > LONGEST_NAME) return { state: REFUSED };
   const name = `${request.platformId}:${user}`;
   // Whom the channel doesn't name is known by his own key.

@@ -1,10 +1,10 @@
 import { BagItemType, PropEnum } from '../../src/config/enums/items';
 import { T_Energyex_Table, T_Ex_Table, T_Item_Table } from '../../src/config/general';
-import { useCode } from '../accounts';
 import type { Handlers } from '../connection';
 import { game } from '../game';
 import { News, spread } from '../marquee';
 import { exchange } from '../packs';
+import { useCode } from '../phoneCodes';
 import { dailyOf, give, noted, take, totals } from '../player';
 import { nameOf, shownCount } from '../words';
 import { isDear } from '../worth';
@@ -43,7 +43,7 @@ export const handlers: Handlers = {
     if (player.coupon < good.price) return refuse(TOO_FEW);
     if (needsCode(good.itemId)) {
       if (!player.phone) return refuse(NO_PHONE);
-      if (!useCode(session, [player.phone, code])) return refuse(BAD_CODE);
+      if (!useCode(player.id, [player.phone, code])) return refuse(BAD_CODE);
     }
     take(player, PropEnum.FISH_TICKIT, good.price);
     give(player, good.itemId, good.count);

@@ -2,17 +2,16 @@ import { T_Item_Table } from '../../src/config/general';
 import type { Reward } from '../../src/config/table';
 import type { Handlers } from '../connection';
 import { game } from '../game';
+import { wrongGiftCodes } from '../limits';
 import { order } from '../orders';
 import { dailyOf, giveAll, noted, type PlayerData } from '../player';
-import { Ration } from '../ration';
 import { takeLoginGift } from './loginGift';
 
 const [DONE, UNKNOWN, HAD_IT, ENOUGH, TOO_MANY_WRONG] = [0, 1, 3, 4, 5];
 const MOST_A_DAY = 5;
 
-/** A short code would be found by trying them all, also by many new players: an address has so many, then one in ten minutes. */
+/** A day: a short code would be found by trying them all. */
 const MOST_WRONG = 10;
-const guesses = new Ration(60, 1 / 600);
 
 /** Codes that are given away, and what each brings to everybody once. */
 const codes = (): Record<string, Reward> => game.shared<Record<string, Reward>>('giftCodes', () => ({}));
@@ -49,11 +48,12 @@ export const handlers: Handlers = {
     const used = usedBy(player);
     const daily = dailyOf(player);
     const refuse = (status: number): void => session.send('CodeGiftRes', { status });
-    if ((daily.wrongCodes ?? 0) >= MOST_WRONG || !guesses.has(session.address)) return refuse(TOO_MANY_WRONG);
+    const guesser = player.phone || session.address;
+    if ((daily.wrongCodes ?? 0) >= MOST_WRONG || !wrongGiftCodes.has(guesser)) return refuse(TOO_MANY_WRONG);
     const right = known(code);
     if (right === undefined) {
       daily.wrongCodes = (daily.wrongCodes ?? 0) + 1;
-      guesses.take(session.address);
+      wrongGiftCodes.take(guesser);
       game.save(player);
       return refuse(UNKNOWN);
     }

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { Client } from '../client';
 import { skipDays } from '../days';
+import { game } from '../game';
 import { carryOut } from '../orders';
 import { amountOf, give } from '../player';
 import { newGuest, testServer } from '../testServer';
@@ -76,18 +77,27 @@ test('nobody finds a code by trying them all', async () => {
 
 test('nor by making new players for more tries', async () => {
   carryOut(`礼包码 5678 ${PropEnum.RAGE} 3`);
-  const arrive = async (address: string) => {
+  const arrive = async (address: string, phone = '') => {
     const client = await Client.connect(server.host, { 'x-forwarded-for': address });
-    await client.ask('LoginReq', {}, 'LoginRes');
+    const { playerInfo } = await client.ask('LoginReq', {}, 'LoginRes');
+    game.player(playerInfo?.userId ?? 0)!.phone = phone;
     return async (code: string) => (await client.ask('CodeGiftReq', { code }, 'CodeGiftRes')).status;
   };
   let wrong = 0;
-  for (let player = 0; player < 8; player++) {
-    const use = await arrive('10.0.0.6');
+  const guess = async (phone?: string) => {
+    const use = await arrive('10.0.0.6', phone);
     for (let tries = 0; tries < 10; tries++) if ((await use(`000${tries}`)) === 1) wrong++;
-  }
-  const [late, elsewhere] = [await arrive('10.0.0.6'), await arrive('10.0.0.7')];
-  expect([wrong, await late('5678'), await elsewhere('5678')]).toEqual([60, 5, 0]);
+  };
+  for (let player = 0; player < 32; player++) await guess();
+  const [late, bound, elsewhere] = [
+    await arrive('10.0.0.6'),
+    await arrive('10.0.0.6', '13800000001'),
+    await arrive('10.0.0.7'),
+  ];
+  expect([wrong, await late('5678'), await bound('5678'), await elsewhere('5678')]).toEqual([300, 5, 0, 0]);
+  // One phone can be bound by any number of players.
+  for (let player = 0; player < 32; player++) await guess('13800000001');
+  expect(wrong).toBe(600);
 });
 
 test('energy becomes a warhead as long as there is enough', async () => {

@@ -1,23 +1,13 @@
 import { CommonEnum } from '../../src/config/enums/status';
 import { AppMsg } from '../../src/proto';
-import {
-  bindAwardOf,
-  createPlayer,
-  endOldKey,
-  isKey,
-  isOutdated,
-  isVerified,
-  lskOf,
-  mayArrive,
-  mayReturn,
-  playerByName,
-} from '../accounts';
+import { bindAwardOf, createPlayer, endOldKey, isKey, isOutdated, isVerified, lskOf, playersCalled } from '../accounts';
 import { nowSeconds } from '../clock';
 import type { Connection, Content, OpenHandlers } from '../connection';
 import { beHere } from '../days';
 import { tellDue } from '../due';
 import { sendAway } from '../farewell';
 import { game } from '../game';
+import { arrivals, mayHave, returns } from '../limits';
 import { isPassword, mayHash } from '../passwords';
 import { dailyOf, endEquipment, itemInfos, type PlayerData, playerInfo } from '../player';
 import { purchasesOf } from '../purchases';
@@ -85,8 +75,24 @@ export const freshLogin = (connection: Connection, player: PlayerData, state = W
   welcome(connection, player, state);
 };
 
+const enterByPassword = async (connection: Connection, account: string, password: string): Promise<void> => {
+  const called = playersCalled(account);
+  for (const player of called.length ? called : [undefined]) {
+    if (!mayHash(connection)) {
+      connection.send('LoginRes', { state: BUSY });
+      return;
+    }
+    const isRight = await isPassword(connection, player, password);
+    if (connection.isGone) return;
+    if (player && isRight) {
+      freshLogin(connection, player);
+      return;
+    }
+  }
+  connection.send('LoginRes', { state: REFUSED });
+};
 const enterAsGuest = (connection: Connection): void => {
-  const player = mayArrive(connection) ? createPlayer() : undefined;
+  const player = mayHave(arrivals, connection) ? createPlayer() : undefined;
   if (player) freshLogin(connection, player, NEW_ROLE);
   else connection.send('LoginRes', { state: BUSY });
 };
@@ -99,20 +105,12 @@ export const open: OpenHandlers = {
       return;
     }
     if (!userId && account) {
-      if (!mayHash(connection.address)) {
-        connection.send('LoginRes', { state: BUSY });
-        return;
-      }
-      const player = playerByName(account);
-      const isRight = await isPassword(player, password);
-      if (connection.isGone) return;
-      if (player && isRight) freshLogin(connection, player);
-      else connection.send('LoginRes', { state: REFUSED });
+      await enterByPassword(connection, account, password);
       return;
     }
     const player = userId ? game.player(userId) : undefined;
     const proven = player !== undefined && isKey(player, lsk);
-    if (proven && !mayReturn(player)) {
+    if (proven && !returns.take(`${player.id}`)) {
       connection.send('LoginRes', { state: BUSY });
       return;
     }

@@ -1,9 +1,8 @@
 import { CommonEnum } from '../../src/config/enums/status';
-import { mayReturn } from '../accounts';
 import type { Handlers, OpenHandlers, Session } from '../connection';
 import { game } from '../game';
+import { returns, roomsEntered } from '../limits';
 import { type PlayerData, totals } from '../player';
-import { Ration } from '../ration';
 import { kindsOf } from '../room/kinds';
 import { payOwed } from '../room/owed';
 import { hasTooMuch, isOpen, mayEnter, reserve, seatAt, seatOf } from '../room/rooms';
@@ -15,10 +14,8 @@ const GONE = 2;
 const TOO_MUCH = { code: CommonEnum.SYSTEM_TIPS, msg: '当前持有金币过多，可进入高级房间游戏哦~' };
 const CHANGE = { allowed: 0, refused: 1, closed: 2 };
 
-/** A fresh pond is dear, and who goes from room to room leaves one behind each time. */
-const ways = new Ration(20, 0.2);
 const mayGo = (player: PlayerData, roomType: number): boolean =>
-  mayEnter(player, roomType) && ways.take(`${player.id}`);
+  mayEnter(player, roomType) && roomsEntered.take(`${player.id}`);
 
 /** Ways into a room, and out of it. */
 export const handlers: Handlers = {
@@ -64,7 +61,7 @@ export const open: OpenHandlers = {
   /** The ticket tells who comes: nobody else knows it. */
   IntoRoomReq(connection, { reConnect }) {
     const seat = seatAt(connection.path);
-    if (!seat || !mayReturn(seat.player)) {
+    if (!seat || !returns.take(`${seat.player.id}`)) {
       connection.send('IntoRoomRes', { flag: GONE });
       return;
     }

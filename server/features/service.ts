@@ -2,10 +2,10 @@ import { createHash } from 'node:crypto';
 import { CommonEnum } from '../../src/config/enums/status';
 import { lskOf } from '../accounts';
 import { game } from '../game';
+import { letters, reports } from '../limits';
 import type { Caller } from '../local';
 import { order } from '../orders';
 import { noted, type PlayerData } from '../player';
-import { Ration } from '../ration';
 import { printable } from '../words';
 
 interface Reply {
@@ -40,10 +40,6 @@ const asker = ({ pid, proof }: Body): PlayerData | undefined => {
 };
 const unread = (player: PlayerData | undefined, maxId: unknown): Reply[] =>
   player ? talkOf(player).replies.filter(({ id }) => id > Number(maxId ?? 0)) : [];
-
-/** How often an address may write without a login, and report what went wrong: first so many times, then once a minute. */
-const letters = new Ration(60, 1 / 60);
-const reports = new Ration(20, 1 / 60);
 
 const MOST_ERRORS = 1000;
 const LONGEST_ERROR = 300;

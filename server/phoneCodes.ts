@@ -1,0 +1,47 @@
+import { randomInt } from 'node:crypto';
+import { isPhone } from './accounts';
+import type { Connection } from './connection';
+import { codePauses, codesForPhone, wrongCodes, wrongCodesAnywhere } from './limits';
+
+/**
+ * Who asks for a code: a player, by his number, for what is his own; or whoever sits at an address, for making an account and
+ * finding one again. Nobody else can enter a code, replace it or use it up.
+ */
+export type Asker = number | string;
+export const askerOf = ({ player, address }: Connection): Asker => player?.id ?? address;
+
+const LASTS = 5 * 60_000;
+/** What was sent, by phone and asker. */
+const codes = new Map<string, { code: number; sent: number }>();
+const keyOf = (phone: string, asker: Asker): string => `${phone} ${asker}`;
+
+/** Makes a code for a phone. No message leaves this machine: the console shows it. */
+export const sendCode = (phone: string, asker: Asker): void => {
+  if (!isPhone(phone)) return;
+  const now = Date.now();
+  for (const [other, { sent }] of codes) if (now > sent + LASTS) codes.delete(other);
+  const key = keyOf(phone, asker);
+  if (!codePauses.take(key) || !codesForPhone.take(key)) return;
+  const code = randomInt(1000, 10_000);
+  codes.set(key, { code, sent: now });
+  console.log(`验证码 ${phone}: ${code}`);
+};
+/** Whether this is the code that the asker has for a phone. Wrong ones are counted. */
+export const isCode = (asker: Asker, phone: string, code: string | number): boolean => {
+  const key = keyOf(phone, asker);
+  const known = codes.get(key);
+  if (!known || Date.now() > known.sent + LASTS) return false;
+  // What a player's code opens is his already.
+  const isOpen = typeof asker === 'string';
+  if (!wrongCodes.has(key) || (isOpen && !wrongCodesAnywhere.has(phone))) return false;
+  if (known.code === Number(code)) return true;
+  wrongCodes.take(key);
+  if (isOpen) wrongCodesAnywhere.take(phone);
+  return false;
+};
+/** A code works once, for its own phone, and only what succeeds uses it; of several, all work or none is spent. */
+export const useCode = (asker: Asker, ...proofs: [phone: string, code: string | number][]): boolean => {
+  const proven = proofs.every(([phone, code]) => isCode(asker, phone, code));
+  if (proven) for (const [phone] of proofs) codes.delete(keyOf(phone, asker));
+  return proven;
+};
