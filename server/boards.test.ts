@@ -37,7 +37,7 @@ test('of equal scores the earlier leads, or who took less time', async () => {
   board.enter(early, 5);
   skip(2000);
   for (const player of [late, early]) board.enter(player, 5);
-  board.enter(quick, 5, undefined, 60);
+  board.enter(quick, 5, { tie: 60 });
   const places = () => [quick, early, late].map(({ id }) => board.placeOf(id));
   expect(places()).toEqual([1, 2, 3]);
   skip(2000);

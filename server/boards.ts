@@ -112,24 +112,31 @@ export class Board {
     return scores;
   }
 
-  /** Puts a player where his total belongs. */
+  /** Puts a player where his total belongs; it may come late, for a run that is over and not settled yet. */
   enter(
     { id, name, vipLevel, head }: Pick<PlayerData, 'id' | 'name' | 'vipLevel' | 'head'>,
     value: number,
-    other?: string,
-    tie = nowSeconds(),
+    { other, tie = nowSeconds(), run = this.scores.run }: { other?: string; tie?: number; run?: number } = {},
   ): void {
     if (value < this.least) return;
-    const { entries } = this.scores;
+    const entries = this.entriesIn(run);
     const held = entries[id];
     entries[id] = { value, name, vip: vipLevel, head, other, tie: held?.value === value ? held.tie : tie };
-    this.move(id, entries[id]);
     game.keepShared(`board ${this.name}`);
+    if (run !== this.scores.run) return;
+    this.move(id, entries[id]);
     if (Object.keys(entries).length > MOST) {
       const [lowest] = this.places().findLast(([playerId]) => playerId in entries)!;
       delete entries[lowest];
       this.move(lowest);
     }
+  }
+  private entriesIn(run: number): Scores['entries'] {
+    const { scores } = this;
+    if (run === scores.run) return scores.entries;
+    // Nobody else has a score in that run.
+    if (scores.last?.run !== run) scores.last = { run, entries: {} };
+    return scores.last.entries;
   }
   /** Puts somebody where he stands now, or takes him off, without sorting all the others anew. */
   private move(id: number, entry?: Entry): void {

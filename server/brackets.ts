@@ -90,7 +90,7 @@ export const bracketBoard = ({ name, title, days, rows, scored }: Row) => {
       },
     enter(player: PlayerData, value: number, other?: string): void {
       Object.assign(scoreOf(player), { value, other });
-      board.enter(player, value, other);
+      board.enter(player, value, { other });
     },
   };
 };

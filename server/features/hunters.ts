@@ -75,9 +75,9 @@ watch({
     const multiple = Math.floor(coins / gun);
     const own = boards.find(({ boss }) => isNamedAlike(kind.id, boss))?.board;
     if (own && coins >= LEAST.coins && coins > own.valueOf(player.id))
-      own.enter(player, coins, told(gun, coins, kind.id));
+      own.enter(player, coins, { other: told(gun, coins, kind.id) });
     if (multiple >= LEAST.multiple && gun >= LEAST.gun && multiple > luck.valueOf(player.id)) {
-      luck.enter(player, multiple, told(gun, multiple, kind.id));
+      luck.enter(player, multiple, { other: told(gun, multiple, kind.id) });
     }
     if (multiple < STARRY || room.type > 8001) return;
     const record = { name: player.name, bossId: kind.id, cost: gun, rate: multiple, win: coins, time: nowSeconds() };

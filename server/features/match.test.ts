@@ -4,8 +4,10 @@ import { UseItemFail } from '../../src/config/enums/pond';
 import { RequesetRoomState } from '../../src/config/enums/status';
 import { Client } from '../client';
 import { DAY, now, skip } from '../clock';
+import { settleRuns } from '../events';
+import { mailsOf } from '../mails';
 import { carryOut } from '../orders';
-import { amountOf, give } from '../player';
+import { amountOf, give, type PlayerData } from '../player';
 import { seatOf } from '../room/rooms';
 import { load, newGuest, testServer } from '../testServer';
 
@@ -60,4 +62,57 @@ test('on Sundays the free match is on, and no other', async () => {
     expect([matching === 1, await isOn(FREE), await isOn(COINS)]).toEqual([isSunday, isSunday, !isSunday]);
     skip(DAY);
   }
+});
+
+const at = (hour: number, minute = 0, second = 0): void => {
+  const time = new Date(now());
+  time.setHours(hour, minute, second, 0);
+  skip(time.getTime() - now());
+};
+const signUp = async (roomId: number) => {
+  const guest = await newGuest(server.host);
+  const { ip } = await guest.client.ask('RoomInfoReq', { type, roomId }, 'RoomInfoRes');
+  const { room } = await load(ip);
+  expect((await room.ask('MatchSignUpReq', {}, 'MatchSignUpRes')).state).toBe(0);
+  return { ...guest, room };
+};
+const scored = (player: PlayerData, id: number, score: number): void => {
+  (player.notes.match as { matches: Record<number, { run: { score: number } }> }).matches[id].run.score = score;
+};
+const places = (player: PlayerData) =>
+  mailsOf(player).flatMap(({ params }) => (params[1] === '积分赛' ? [[params[0], params[2]]] : []));
+
+test('runs that are still on when the list closes count, also of who has left and of another match', async () => {
+  process.env.TRYOUTS = '';
+  skip(DAY * ((8 - new Date(now()).getDay()) % 7));
+  at(20, 50);
+  settleRuns();
+  const stays = await signUp(COINS);
+  const leaves = await signUp(COINS);
+  scored(stays.player, COINS, 9000);
+  scored(leaves.player, COINS, 8000);
+  leaves.client.send('RoomInfoReq', { type, roomId: COINS + 1 });
+  leaves.room.close();
+  const before = amountOf(stays.player, PropEnum.GOLD);
+  at(20, 59, 56);
+  const { bullet, curScore, rank } = await stays.room.next('MatchResultRes');
+  expect([bullet, curScore, rank]).toEqual([0, 9000, 1]);
+  // Its first prize comes at once.
+  expect(amountOf(stays.player, PropEnum.GOLD)).toBeGreaterThan(before);
+  expect((await stays.room.ask('MatchSignUpReq', {}, 'MatchSignUpRes')).state).toBe(2);
+  at(21);
+  settleRuns();
+  expect([places(stays.player), places(leaves.player)]).toEqual([[['1', '金币积分赛']], [['2', '金币积分赛']]]);
+});
+
+test('a run is on the list of its own day after the server was down that evening', async () => {
+  process.env.TRYOUTS = '';
+  skip(DAY);
+  at(12);
+  settleRuns();
+  const { player } = await signUp(COINS);
+  scored(player, COINS, 7000);
+  skip(2 * DAY);
+  settleRuns();
+  expect(places(player)).toEqual([['1', '金币积分赛']]);
 });

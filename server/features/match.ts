@@ -3,7 +3,7 @@ import { RequesetRoomState } from '../../src/config/enums/status';
 import { T_FishKinds_Table } from '../../src/config/fish';
 import { FREE_SKILLS, matchFee, type T_Match, T_Match_Table, type T_Task, T_Task_Table } from '../../src/config/rooms';
 import { Board, rivalsBetween } from '../boards';
-import { now, nowSeconds } from '../clock';
+import { dayNumber, now, nowSeconds } from '../clock';
 import type { Handlers } from '../connection';
 import { type Run as Day, type EventRow, settleNow } from '../events';
 import { game } from '../game';
@@ -15,6 +15,7 @@ import { shotCost } from '../room/guns';
 import { report } from '../room/news';
 import { drawn, isCatch } from '../room/odds';
 import { isInReach, type Swimmer } from '../room/Pond';
+import { seatOf } from '../room/rooms';
 import { rules } from '../room/rules';
 import type { Seat } from '../room/Seat';
 import { refund } from '../room/shots';
@@ -24,7 +25,8 @@ const { DjsRoom } = RequesetRoomState;
 const BULLETS = 1200;
 /** A run of average luck comes near the score that earns the first reward. */
 const LUCK = 1.3;
-const [OPENS, CLOSES] = [9, 21];
+/** Runs end shortly before the list does: all of them count. */
+const [OPENS, ENDS, CLOSES] = ['09:00:00', '20:59:55', '21:00:00'];
 const SUNDAY = 0;
 /** Each run raises what the next one counts, in percent. */
 const [RAISE, MOST_RAISE] = [2, 10];
@@ -35,7 +37,7 @@ const day: EventRow = {
   name: 'match',
   days: 1,
   every: 1,
-  isClosed: () => !isOpen() && new Date(now()).getHours() >= CLOSES,
+  isClosed: () => !isTryout() && clockTime() >= CLOSES,
   settle: (run) => settle(run),
 };
 export const events = [day];
@@ -53,10 +55,8 @@ const boardOf = (match: T_Match): Board => {
   return board;
 };
 
-const isOpen = (): boolean => {
-  const hour = new Date(now()).getHours();
-  return isTryout() || (hour >= OPENS && hour < CLOSES);
-};
+const clockTime = (): string => new Date(now()).toTimeString();
+const isOpen = (): boolean => isTryout() || (clockTime() >= OPENS && clockTime() < ENDS);
 /** Sundays belong to the match that costs nothing: the hall shows those whose `show` is this. */
 const shownNow = (): number => Number(new Date(now()).getDay() === SUNDAY);
 export const login = () => ({ matching: shownNow() });
@@ -82,14 +82,20 @@ interface MatchDay {
   hasAward: boolean;
   run?: Run;
 }
+interface Held {
+  date: string;
+  matches: Record<number, MatchDay>;
+}
 /** Which match a player has chosen in the hall. */
 const chosen = ({ notes }: PlayerData): T_Match =>
   T_Match_Table.getVoListByRoomId(DjsRoom).find(({ id }) => id === notes.matchId) ??
   T_Match_Table.getVoListByRoomId(DjsRoom)[0];
+const heldBy = ({ notes }: PlayerData): Held | undefined => notes.match as Held | undefined;
 const dayOf = (player: PlayerData): MatchDay => {
   dailyOf(player);
   const date = player.day;
-  const held = player.notes.match as { date: string; matches: Record<number, MatchDay> } | undefined;
+  const held = heldBy(player);
+  if (held?.date !== date) endRunsOf(player);
   const today = held?.date === date ? held : { date, matches: {} };
   player.notes.match = today;
   const { id } = chosen(player);
@@ -109,26 +115,72 @@ const useSkill = (run: Run | undefined, card: number): boolean => {
   run.used = { ...run.used, [card]: (run.used?.[card] ?? 0) + 1 };
   return true;
 };
-/** Ends a run, and puts its score where it belongs. */
-const finish = (player: PlayerData): { power: number; score: number } => {
-  const match = chosen(player);
-  const today = dayOf(player);
-  const { power } = today;
-  const { score = 0, took } = today.run ?? {};
+/** Ends a run, and puts its score where it belongs: on the list of its own day. */
+const finish = (player: PlayerData, match = chosen(player)): { power: number; score: number } => {
+  const { date, matches } = heldBy(player)!;
+  const held = matches[match.id];
+  const { power } = held;
+  const { score = 0, took } = held.run ?? {};
   const final = Math.floor(score * (1 + power / 100));
-  today.run = undefined;
-  today.power = Math.min(MOST_RAISE, power + RAISE);
-  if (final > today.best) {
-    today.best = final;
-    boardOf(match).enter(player, final, undefined, took);
+  held.run = undefined;
+  held.power = Math.min(MOST_RAISE, power + RAISE);
+  if (final > held.best) {
+    held.best = final;
+    boardOf(match).enter(player, final, { tie: took, run: dayNumber(Date.parse(`${date}T12:00`)) });
   }
-  if (match.basicsReward && final >= match.basicsScore && !today.hasAward) {
-    today.hasAward = true;
+  if (match.basicsReward && final >= match.basicsScore && !held.hasAward) {
+    held.hasAward = true;
     give(player, match.basicsReward, match.basicCount);
   }
   game.save(player);
   return { power, score };
 };
+const resultOf = (player: PlayerData, { power, score: curScore }: { power: number; score: number }) => {
+  const match = chosen(player);
+  const { best } = dayOf(player);
+  const places = boardOf(match).places();
+  const rank = places.findIndex(([id]) => id === player.id) + 1;
+  const [, before] = places[rank - 2] ?? [];
+  const prize = rank ? match.award.find((band) => rank <= band.rank)?.award : undefined;
+  return {
+    bullet: 0,
+    score: best,
+    rank,
+    power,
+    curScore,
+    awardItem: prize && { itemId: prize.item, totalCount: prize.count },
+    preRank: Math.max(0, rank - 1),
+    preRankScoreGap: before ? before.value - best : 0,
+  };
+};
+
+// ── The end of the day ───────────────────────────────────────────────────────
+
+/** Who has signed up since runs were ended last: his may be under way, wherever he is. */
+const signedUp = (): { ids: number[] } => game.shared('match players', () => ({ ids: [] }));
+/** Ends what a player has under way, in all matches; the answer is by match. */
+const endRunsOf = (player: PlayerData): Map<number, ReturnType<typeof finish>> => {
+  const { matches = {} } = heldBy(player) ?? {};
+  const under = T_Match_Table.getAllVo().filter(({ id }) => matches[id]?.run);
+  return new Map(under.map((match) => [match.id, finish(player, match)]));
+};
+/** Ends all runs; whoever sits there is told his result once everybody is on the list. */
+const endRuns = (): void => {
+  const { ids } = signedUp();
+  if (!ids.length) return;
+  const ended = ids.splice(0).flatMap((id) => game.player(id) ?? []);
+  game.keepShared('match players');
+  const results = ended.map((player) => endRunsOf(player).get(chosen(player).id));
+  for (const [i, player] of ended.entries()) {
+    const [seat, result] = [seatOf(player.id), results[i]];
+    if (seat?.room.type !== DjsRoom || !result) continue;
+    endSkills(seat);
+    seat.connection?.send('MatchResultRes', resultOf(player, result));
+  }
+};
+setInterval(() => {
+  if (!isOpen()) endRuns();
+}, 1000).unref();
 
 // ── The run ──────────────────────────────────────────────────────────────────
 
@@ -168,6 +220,11 @@ const countTask = (seat: Seat, run: Run, fish: Swimmer): void => {
   run.task = undefined;
 };
 
+/** The next run begins without them. */
+const endSkills = ({ skills }: Seat): void => {
+  for (const card of skills.keys()) skills.set(card, 0);
+};
+
 rules.set(DjsRoom, {
   isQuiet: true,
   mayEnter: mayPlay,
@@ -190,8 +247,7 @@ rules.set(DjsRoom, {
     run.bullets--;
     if (!run.bullets) {
       run.took = now() - (run.began ?? 0);
-      // The next run begins without them.
-      for (const card of seat.skills.keys()) seat.skills.set(card, 0);
+      endSkills(seat);
     }
     report(seat, (watcher) => watcher.fired?.(seat, shotCost(seat.gunId)));
     room.keepSoon(seat);
@@ -209,8 +265,9 @@ rules.set(DjsRoom, {
 // ── Settling ─────────────────────────────────────────────────────────────────
 
 const [WON, LOST] = [4, 5];
-/** Pays the places of a day. */
+/** Pays the places of a day. The server may have been down when its runs were to end. */
 const settle = ({ no, start }: Day): void => {
+  endRuns();
   const date = new Date(start * 1000).toLocaleDateString('zh');
   for (const match of T_Match_Table.getVoListByRoomId(DjsRoom)) {
     const { title, award } = match;
@@ -266,6 +323,9 @@ export const handlers: Handlers = {
     if (today.run) finish(player);
     today.entries++;
     today.run = { bullets: BULLETS, score: 0, began: now() };
+    const { ids } = signedUp();
+    if (!ids.includes(player.id)) ids.push(player.id);
+    game.keepShared('match players');
     game.save(player);
     seat.room.tell('MatchSignUpRes', { userId: player.id, state: SIGNED, bullet: BULLETS, score: 0 });
   },
@@ -277,26 +337,6 @@ export const handlers: Handlers = {
       session.send('MatchResultRes', { bullet: today.run.bullets });
       return;
     }
-    if (!isOpen()) {
-      today.run = undefined;
-      session.send('MatchResultRes', { norank: 1 });
-      return;
-    }
-    const { power, score: curScore } = finish(player);
-    const match = chosen(player);
-    const places = boardOf(match).places();
-    const rank = places.findIndex(([id]) => id === player.id) + 1;
-    const [, before] = places[rank - 2] ?? [];
-    const prize = rank ? match.award.find((band) => rank <= band.rank)?.award : undefined;
-    session.send('MatchResultRes', {
-      bullet: 0,
-      score: today.best,
-      rank,
-      power,
-      curScore,
-      awardItem: prize && { itemId: prize.item, totalCount: prize.count },
-      preRank: Math.max(0, rank - 1),
-      preRankScoreGap: before ? before.value - today.best : 0,
-    });
+    session.send('MatchResultRes', resultOf(player, finish(player)));
   },
 };
