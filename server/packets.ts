@@ -11,10 +11,19 @@ export interface Packets {
   /** A draw has begun: one of the packets may be opened. */
   drawing: boolean;
 }
-/** Each run begins with the cheapest packets again. */
-export const packets: EventRow<Packets> = { name: 'packets', days: 14, every: 14 };
+/** What a player has of the run before. */
+const leftOf = noted<{ state?: Packets }>('packets', () => ({}));
+/** The first packets cost little: a run begins with them again only for who has opened the last. */
+export const packets: EventRow<Packets> = {
+  name: 'packets',
+  days: 14,
+  every: 14,
+  close(player, state) {
+    leftOf(player).state = packetNow(state) && state;
+  },
+};
 export const packetsOf = (player: PlayerData): Packets =>
-  stateOf(player, packets, (): Packets => ({ level: 1, opened: 0, spent: 0, drawing: false }))!;
+  stateOf(player, packets, () => leftOf(player).state ?? { level: 1, opened: 0, spent: 0, drawing: false })!;
 
 /** What they bring stays with the player: pearls, and what he has exchanged. */
 export const pearlsOf = noted<{ won: number; exchanged: number }>('pearls', () => ({ won: 0, exchanged: 0 }));

@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest';
-import { packetsOf, pearlsOf } from '../packets';
+import { T_RedPak_Table } from '../../src/config/offers';
+import { DAY, skip } from '../clock';
+import { beginNow, closeRuns } from '../events';
+import { packetNow, packets, packetsOf, pearlsOf } from '../packets';
 import { amountOf } from '../player';
 import { report } from '../room/news';
 import type { Seat } from '../room/Seat';
@@ -38,4 +41,18 @@ test('shots fill a packet, which opens once; pearls buy what they can pay', asyn
     await ask({ hbCount: 0 });
   }
   expect((await client.next('RedPakLevelUpNotify')).newLevel).toBe(2);
+});
+
+test('a new run goes on where the last one ended, and begins anew only after the last packet of all', async () => {
+  const { player } = await newGuest(server.host);
+  beginNow(packets);
+  Object.assign(packetsOf(player), { level: 3, opened: 2, spent: 5e9 });
+  skip(2 * packets.days * DAY);
+  closeRuns(player);
+  expect(packetsOf(player)).toMatchObject({ level: 3, opened: 2, spent: 5e9 });
+  const last = Math.max(...T_RedPak_Table.getAllVo().map(({ roomId }) => roomId));
+  Object.assign(packetsOf(player), { level: last, opened: T_RedPak_Table.getVoByLevel(last).length });
+  expect(packetNow(packetsOf(player))).toBeUndefined();
+  skip(packets.days * DAY);
+  expect(packetsOf(player)).toMatchObject({ level: 1, opened: 0 });
 });
