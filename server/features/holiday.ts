@@ -11,7 +11,6 @@ import { exchange } from '../packs';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
 import { countTasks, dueOf, noCounts, OPEN, standingOf, type TaskCounts, takeReward, taskInfoOf } from '../taskCounts';
 import { dragonDraw } from './dragonDraw';
-import { summons } from './summons';
 import { wheel } from './wheel';
 
 const KEY = EVENTS.holiday.key;
@@ -19,9 +18,10 @@ const DRESSES = 26;
 const RED = EVENTS.holiday.red;
 
 /** Activities that come for some of these days only, by their numbers. */
-const PASSING: Readonly<Record<number, EventRow>> = { 1: dragonDraw, 10: summons, 13: wheel };
+const PASSING: Readonly<Record<number, EventRow>> = { 1: dragonDraw, 13: wheel };
 /** Whether a task can be done today. */
-const isOpen = ({ type, typeId }: T_ACTask): boolean => type !== Deed.JOIN_ACTIVITY || !!runOf(PASSING[typeId]);
+const isOpen = ({ type, typeId }: T_ACTask): boolean =>
+  type !== Deed.JOIN_ACTIVITY || !(typeId in PASSING) || !!runOf(PASSING[typeId]);
 
 interface Holiday extends TaskCounts {
   exchanged: Record<number, number>;

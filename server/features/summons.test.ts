@@ -1,15 +1,9 @@
-import { beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { skipDays } from '../days';
-import { runOf } from '../events';
 import { newGuest, testServer } from '../testServer';
 import { countMoney } from '../vip';
-import { summons } from './summons';
 
 const server = testServer();
-beforeAll(() => {
-  while (runOf(summons)) skipDays(1);
-  while (!runOf(summons)) skipDays(1);
-});
 
 test('who has paid 30 summons once a day, and nothing comes twice', async () => {
   const { client, player } = await newGuest(server.host);

@@ -5,7 +5,7 @@ import { pick } from '../calendar';
 import { dayNumber } from '../clock';
 import type { Content, Handlers } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, runOf } from '../events';
+import type { EventRow } from '../events';
 import { game } from '../game';
 import { Deed, happened, hearNews } from '../news';
 import { noted, type PlayerData } from '../player';
@@ -18,8 +18,8 @@ const USED_TODAY = 999;
 const PRICE = 30;
 const RED: [number, number] = [OTHER_DOTS.summons, 1];
 
-/** A week in two, between those of the dragon. */
-export const summons: EventRow = { name: 'summons', days: 7, every: 14, from: 7 };
+/** As long as a holiday, whose tasks ask for ten. */
+export const summons: EventRow = { name: 'summons', days: 14, every: 14 };
 export const events = [summons];
 
 interface Summons {
@@ -35,7 +35,7 @@ const stateOf = (player: PlayerData): Summons => {
   return state;
 };
 const leftFor = (player: PlayerData): number =>
-  runOf(summons) && stateOf(player).day !== dayNumber() && paidToday(player) >= PRICE ? 1 : 0;
+  stateOf(player).day !== dayNumber() && paidToday(player) >= PRICE ? 1 : 0;
 
 export const due: Due = (player) => (leftFor(player) ? [RED] : []);
 const boardOf = (player: PlayerData): Content<AppMsg.SWLotteryRes> => {
@@ -43,7 +43,7 @@ const boardOf = (player: PlayerData): Content<AppMsg.SWLotteryRes> => {
   return { type: STATE, aids: won, num: day === dayNumber() ? USED_TODAY : leftFor(player) };
 };
 hearNews((player, deed) => {
-  if (deed !== Deed.PAY || !runOf(summons)) return;
+  if (deed !== Deed.PAY) return;
   game.tell(player, 'SWLotteryRes', boardOf(player));
   tellDue(player);
 });
