@@ -41,7 +41,7 @@ test.each([
   await client.next('ChargeLogReq');
   expect(await client.ask('RoomGiftStateReq', { roomid }, 'RoomGiftStateRes')).toMatchObject({ sState, bState });
 });
-test('what was paid for a pack comes back on the fifth day, once; a voucher was no money', async () => {
+test('what was paid for a pack comes back on the fifth day, once, with what a voucher paid of it', async () => {
   const { client, player, lsk } = await newGuest(server.host);
   const [VOUCHER, WORTH] = [30_011, 50];
   player.items[MONEY] = { count: 648 - WORTH, expried: 0, lv: 0 };
@@ -62,7 +62,7 @@ test('what was paid for a pack comes back on the fifth day, once; a voucher was 
   skipDays(1);
   const back = await Client.connect(server.host);
   await back.ask('LoginReq', { userId: player.id, lsk, isFromQuit: 1 }, 'LoginRes');
-  expect(refunds().map(({ getItems }) => getItems)).toMatchObject([[{ itemId: MONEY, count: 648 - WORTH }]]);
+  expect(refunds().map(({ getItems }) => getItems)).toMatchObject([[{ itemId: MONEY, count: 648 }]]);
 });
 test.each([
   ['a discounted pack takes only the share of the gun', 131, 1.5],

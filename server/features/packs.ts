@@ -94,8 +94,6 @@ interface Refund {
   shopId: number;
   /** On whose day it is due, in seconds. */
   at: number;
-  /** What was paid; older ones only know the price. */
-  tickets?: number;
 }
 const refundsOf = noted<Refund[]>('refunds', () => []);
 const isDue = ({ at }: Refund): boolean => dayNumber(at * 1000) <= dayNumber();
@@ -104,7 +102,9 @@ hearNews((player, deed) => {
   if (deed !== Deed.LOG_IN_DAYS) return;
   const waiting = refundsOf(player);
   player.notes.refunds = waiting.filter((refund) => !isDue(refund));
-  for (const { shopId, tickets = packOf(shopId)?.price[1] ?? 0 } of waiting.filter(isDue)) {
+  for (const { shopId } of waiting.filter(isDue)) {
+    // The whole price, also where a voucher has paid a part.
+    const [, tickets] = packOf(shopId)!.price;
     const name = T_Shop_Table.getVoById(shopId)?.name ?? '';
     sendMail(player, REFUND_MAIL, [name, `${tickets}`], [{ itemId: PropEnum.TICKET, count: tickets }]);
   }
@@ -164,7 +164,7 @@ export const offers: Record<number, Offer> = {
         times: 1,
         per: 'ever',
         bought({ player }, tickets) {
-          if (tickets) refundsOf(player).push({ shopId, at: nowSeconds() + REFUND_DAYS * DAY_SECONDS, tickets });
+          if (tickets) refundsOf(player).push({ shopId, at: nowSeconds() + REFUND_DAYS * DAY_SECONDS });
           game.save(player);
         },
       },
