@@ -75,3 +75,16 @@ test('each paid place has a rival, each band a name of its own, and all ask for 
   skipDays(1);
   expect([placesOf(winner), placesOf(player), placesOf(idler)]).toEqual([[1], [], []]);
 });
+
+test.each([
+  ['the carnival', 8, 'carnival'],
+  ['the ruins', 16, 'ruins'],
+  ['the festival', 15, 'festival'],
+])('on its first day %s already has a leader ahead of the others', async (_, rankType, name) => {
+  const { client } = await newGuest(server.host);
+  beginNow(game.events.find((event) => event.name === name)!);
+  const { ranklist } = await client.ask('GetRankDataReq', { rankType }, 'GetRankDataRes');
+  const first = ranklist.slice(0, 4).map(({ rankValue }) => Number(rankValue));
+  expect(first).toHaveLength(4);
+  expect(first).toEqual([...new Set(first)].sort((one, other) => other - one));
+});

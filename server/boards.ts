@@ -42,6 +42,8 @@ const GAIN = 0.15;
 const GOLDEN = 0.618;
 /** The server's own players, the best first, as they stand at the end of a run. */
 export type Rivals = (run: number) => readonly Entry[];
+/** The best gain most of theirs early, the last late: they are apart, and in order, from the first hours on. */
+const paceOf = (place: number): number => 0.6 + 0.8 * Math.sqrt(place);
 /** One great catch comes at once: theirs fall all through the run. */
 export const momentOf = (place: number): number => ((37 * place + 11) % RIVALS) / RIVALS;
 
@@ -166,9 +168,11 @@ export class Board {
     const passed = isOver ? 1 : (nowSeconds() - now.start) / (now.end - now.start);
     const no = Math.max(0, run ?? now?.no ?? this.scores.run);
     const gain = 1 + GAIN * ((no * GOLDEN) % 1);
-    return this.rivals(no)
+    const rivals = this.rivals(no);
+    return rivals
       .map((rival, i): Place => {
-        const part = gain * (rival.from === undefined ? passed : Number(passed >= rival.from));
+        const part =
+          gain * (rival.from === undefined ? passed ** paceOf(i / rivals.length) : Number(passed >= rival.from));
         return [1 + i, { ...rival, value: Math.floor(rival.value * part) }];
       })
       .filter(([, { value }]) => value >= this.least);
