@@ -3,7 +3,7 @@ import { PropEnum } from '../src/config/enums/items';
 import { EVENTS } from '../src/config/eventList';
 import { type Festival, festivals } from '../src/config/festivals';
 import type { Pair, Reward } from '../src/config/table';
-import { Board, rivalsUpTo } from './boards';
+import { Board, rivalsBetween } from './boards';
 import { toRewards } from './calendar';
 import { dateOf, dayNumber } from './clock';
 import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from './events';
@@ -16,7 +16,8 @@ import { noCounts, type TaskCounts, takeReward } from './taskCounts';
 import { nameOf, worded } from './words';
 
 const KEY = EVENTS.festival.key;
-const BEST_RIVAL = 4_000_000;
+/** What the first place asks for, and the last: more than free tickets bring. */
+const RIVALS = { best: 4_000_000, last: 400_000 };
 const COINS_A_TICKET = 1e9;
 const [ENDED_MAIL, GIVEN_MAIL] = [40, 41];
 const NAMES = ['欢庆新春', '驯兽营地', '扶摇仙境', '国庆盛典'];
@@ -126,7 +127,7 @@ export const feast: EventRow<Feast> = {
   },
   settle: (run) => payPlaces(board, run.no, bandsOf(noOf(run)), NAMES[noOf(run) - 1]),
 };
-export const board = new Board('festival', feast, rivalsUpTo('festival rivals', BEST_RIVAL));
+export const board = new Board('festival', feast, rivalsBetween('festival rivals', RIVALS, T_Year_Rank_Table.getAllVo));
 
 export const runNow = (): Run | undefined => runOf(feast);
 export const noNow = (): No => noOf(runNow() ?? { no: 0, start: 0, end: 0 });
