@@ -14,6 +14,8 @@ type Series = {
   in?: 'energy';
   /** What else is in it, for so many tickets each. */
   with?: [item: number, ticketsEach: number][];
+  /** What is in a free pack instead: what opens an event's draws may be worth too much to be given each day. */
+  gift?: Pair;
   days?: number;
   dayLimit?: number;
   /** How many tenths of its worth each pack costs. */
@@ -25,6 +27,7 @@ const CARDS: [number, number][] = [
   [40004, 3],
   [40005, 3],
 ];
+const RAGE_CARD: Pair = [40004, 1];
 
 const series = ({
   from,
@@ -33,13 +36,15 @@ const series = ({
   type = HIDDEN,
   in: head,
   with: extras = CARDS,
+  gift,
   tenths,
   ...rest
 }: Series): Good[] =>
   prices.map((price, place) => {
     const worth = tenths ? Math.round((price * 10) / tenths[place]) : Math.max(price, 1);
     const main: Pair = [head === 'energy' ? 10005 : 10001, worth * COINS_A_TICKET];
-    const others = extras.map(([item, each]): Pair => [item, Math.max(1, Math.round(worth / each))]);
+    const all = extras.map(([item, each]): Pair => [item, Math.max(1, Math.round(worth / each))]);
+    const others = gift && !price ? [gift] : all;
     return {
       id: from + place,
       name: price ? `${name}${price}元礼包` : `${name}免费礼包`,
@@ -271,6 +276,7 @@ export const eventPacks: Good[] = [
       name: ['新春', '石器', '扶摇', '国庆'][theme],
       prices: [0, ...SEVEN],
       with: [[[60036, 60041, 60050, 60077][theme], 6]],
+      gift: RAGE_CARD,
     }),
   ),
   ...twins(278, 478, { name: '连环', prices: LADDER.slice(0, 5) }),
@@ -295,7 +301,7 @@ export const eventPacks: Good[] = [
   ...series({ from: 404, name: '升炮', prices: [68], with: [...CARDS, [40014, 1]] }),
   ...twins(310, 475, { name: '首领特权', prices: [28, 128, 328] }),
   ...twins(313, 469, { name: '海神', prices: [0, ...LADDER.slice(1, 6)], with: [[60066, 6]] }),
-  ...series({ from: 319, name: '中秋', prices: [0, ...SIX], with: [[60067, 6]] }),
+  ...series({ from: 319, name: '中秋', prices: [0, ...SIX], with: [[60067, 6]], gift: RAGE_CARD }),
   // Both vaults open with what is paid for, the gift of the day opens the first.
   ...twins(326, 432, { name: '宝库', prices: [0], with: [[60074, 6]] }),
   ...twins(327, 433, {
@@ -347,7 +353,7 @@ export const eventPacks: Good[] = [
       name: price ? `${price}元祈愿礼包` : '免费祈愿礼包',
       type: 1701,
       price: tickets(price),
-      award: items([62001, price * 10 || 20]),
+      award: items([62001, price * 10 || 5]),
       dayLimit: price ? 5 : 1,
     }),
   ),
