@@ -10,13 +10,22 @@ import { answerRequest } from './requests';
 import { runRooms } from './room/rooms';
 import { openSockets } from './sockets';
 import { watchSockets } from './stalled';
-import { surviveFullDisk } from './store';
+import { surviveFullDisk, UnusableFolder } from './store';
 
 const ROOT = resolve(import.meta.dirname, '..');
 const port = Number(process.env.PORT ?? 8080);
 
+/** Nothing works until whoever starts the server has changed something. */
+const giveUp = (why: string): never => {
+  console.error(why);
+  process.exit(1);
+};
+
 surviveFullDisk();
-await game.open(process.env.DATA_DIR ?? join(ROOT, 'data'));
+await game.open(process.env.DATA_DIR ?? join(ROOT, 'data')).catch((error) => {
+  if (error instanceof UnusableFolder) giveUp(error.message);
+  throw error;
+});
 const files = serveFiles({
   '/': join(ROOT, 'build/page'),
   '/resource/': join(ROOT, 'build/pack'),
@@ -45,16 +54,17 @@ runDays();
 runMinutes();
 hearOrders();
 
-server.on('error', (error: NodeJS.ErrnoException) => {
-  console.error(
-    error.code === 'EADDRINUSE' ? `Port ${port} is taken: choose another with PORT=… npm start` : error.message,
-  );
-  process.exit(1);
-});
+server.on('error', (error: NodeJS.ErrnoException) =>
+  giveUp(
+    error.code === 'EADDRINUSE'
+      ? `Port ${port} is taken: choose another with PORT=…, and another folder for players with DATA_DIR=…`
+      : error.message,
+  ),
+);
 server.listen(port, () => console.log(`潮汐猎手: http://localhost:${port}`));
 
 let isEnding = false;
-for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) {
   process.on(signal, async () => {
     // Ctrl+C comes from the terminal, and again from `npm start`: it must not cut off the goodbye.
     if (isEnding) return;

@@ -16,6 +16,23 @@ export const surviveFullDisk = (): void => {
   });
 };
 
+/** Why nothing can be kept in a folder: said to whoever starts the server, who chose it. */
+export class UnusableFolder extends Error {}
+
+const unusable = (folder: string, why: string, inChinese: string): UnusableFolder =>
+  new UnusableFolder(
+    `${why}: ${folder}\nDATA_DIR=… names another folder for players. ${inChinese}，可用 DATA_DIR 另选玩家数据目录。`,
+  );
+
+const openFolder = (folder: string): RootDatabase => {
+  try {
+    mkdirSync(folder, { recursive: true });
+    return open({ path: `${folder}/players`, compression: true });
+  } catch (error) {
+    throw unusable(folder, `Players can't be kept here (${(error as Error).message})`, '无法写入玩家数据');
+  }
+};
+
 /** Everything that outlives the process: players, and who is found under which name or phone. */
 export class Store {
   private readonly root: RootDatabase;
@@ -26,13 +43,26 @@ export class Store {
   private readonly shared: Database<object, string>;
 
   constructor(folder: string) {
-    mkdirSync(folder, { recursive: true });
-    this.root = open({ path: `${folder}/players`, compression: true });
+    this.root = openFolder(folder);
     this.players = this.root.openDB({ name: 'players' });
     this.names = this.root.openDB({ name: 'names' });
     this.phones = this.root.openDB({ name: 'phones' });
     this.users = this.root.openDB({ name: 'users' });
     this.shared = this.root.openDB({ name: 'shared' });
+    this.refuseOthers(folder);
+  }
+
+  /** Each of two servers would write over what the other has kept: the second ends before it writes. */
+  private refuseOthers(folder: string): void {
+    // Whoever has read stands in the list until he ends, ourselves included; the check strikes out who ended without a word.
+    this.players.get(0);
+    this.root.readerCheck();
+    const readers = [...this.root.readerList().matchAll(/^ *(\d+) /gm)].map(([, process]) => Number(process));
+    // In containers another server may have our own number.
+    readers.splice(readers.indexOf(process.pid), 1);
+    if (!readers.length) return;
+    void this.root.close();
+    throw unusable(folder, `Process ${readers.join(', ')} has these players open`, '另一个服务器正在使用这些玩家数据');
   }
 
   byId(id: number): PlayerData | undefined {
