@@ -9,7 +9,7 @@ async function lateScript$(url, from) {
       const answer = await globalThis.download(new URL(url, from).href);
       if (answer.ok) return;
       tried = most;
-      throw new Error(`${answer.status} ${url}`);
+      throw Object.assign(new Error(`${answer.status} ${url}`), { status: answer.status });
     } catch (error) {
       if (tried >= most) throw error;
       await new Promise((done) => setTimeout(done, tried * 500));

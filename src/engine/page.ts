@@ -135,6 +135,9 @@ export const refuseOnSplash = (text: string): void => {
   if (line) line.textContent = text;
 };
 
+/** Loads the page anew, and with it the version that the server has now. */
+export const reloadPage = (): void => globalThis.location?.reload();
+
 /** A page may have a cover of its own over the client, and offer to take it away. */
 export const closePageCover = (): void => {
   (globalThis as { closeLoadingView?: () => void }).closeLoadingView?.();

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { freshStage, texts } from '../../../test/stage';
+import { find, freshStage, tap, texts } from '../../../test/stage';
 import { Group } from '../../engine/display';
 import { isGroupLoaded } from '../../engine/resources';
 import { MsgActionDefine as Id } from '../../proto';
@@ -50,6 +50,20 @@ test('a panel whose code does not come says so, and can be asked for again', asy
   openMail();
   await settled();
   expect(Director.isOpenView('mail')).toBe(true);
+});
+
+test('a panel that an update took away asks for the new version, which only a yes loads', async () => {
+  const reload = vi.fn();
+  vi.stubGlobal('location', { reload });
+  const missing = Object.assign(new Error('404 mail.js'), { status: 404 });
+  panel(async () => {
+    throw missing;
+  })();
+  await settled();
+  expect([texts().includes('新版本已经准备好，是否重启应用？'), reload.mock.calls.length]).toEqual([true, 0]);
+  tap(find('okBtn'));
+  expect(reload).toHaveBeenCalledOnce();
+  vi.unstubAllGlobals();
 });
 
 test('an answer goes to all handlers of the topmost screen that hears it', () => {

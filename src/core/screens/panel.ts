@@ -1,4 +1,6 @@
+import { reloadPage } from '../../engine/page';
 import { clearCallBack, destoryGroups, loadGroup } from '../res/loading';
+import { askPlayer } from '../ui/dialogs';
 import { popTips } from '../ui/tips';
 import * as UIUtil from '../ui/UIUtil';
 import { Director } from './Director';
@@ -12,6 +14,9 @@ const bringGroup = (name: string): Promise<boolean> =>
     };
     loadGroup(name, [name], loaded, () => done(false));
   });
+
+/** An update takes the old scripts off the server; a page that has been open since then still asks for them. */
+const isOutdated = (error: unknown): boolean => error instanceof Error && 'status' in error && error.status === 404;
 
 /**
  * A launcher: it brings a panel's code together with its resource group, or the one that a function chooses, and puts the
@@ -52,7 +57,9 @@ export const panel = <A extends unknown[]>(
   return (...args) => {
     open(...args).catch((error) => {
       console.error(error);
-      popTips('下载失败,请检查网络是否正确');
+      // Only the player knows whether he can leave what he is doing.
+      if (isOutdated(error)) askPlayer('新版本已经准备好，是否重启应用？', reloadPage);
+      else popTips('下载失败,请检查网络是否正确');
     });
   };
 };
