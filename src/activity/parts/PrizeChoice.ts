@@ -35,7 +35,7 @@ export interface CardLook {
 type LookOf = (quality: number) => CardLook;
 
 class CardUI extends skinned(cardSkin('wish')) {}
-/** A gun or a wing that can be chosen; whoever owns it already is asked first. */
+/** A gun or a wing that can be chosen. */
 class Card extends CardUI {
   private readonly press = new UIWrap(this.selectBtn);
   private readonly tip = new IconLongPress(this.iconBmp);
@@ -43,7 +43,7 @@ class Card extends CardUI {
   constructor(
     theme: Theme,
     private readonly lookOf: LookOf | undefined,
-    private readonly choose: (index: number) => void,
+    private readonly tapped: (index: number, itemId: number, isOwned: boolean) => void,
   ) {
     super(cardSkin(theme));
   }
@@ -60,13 +60,7 @@ class Card extends CardUI {
     const held = CONFIG.getPropItem(itemId);
     const isOwned = !!held && held.expried <= 0;
     this.flagBmp.visible = isOwned;
-    const choose = (): void => this.choose(index);
-    const kind = itemId > FIRST_WING ? '翅膀' : '炮台';
-    const text = `您已拥有该${kind}，重复获得会自动转换成\n10个${kind}碎片！`;
-    this.press.onClick = () => {
-      if (isOwned) askPlayer(text, choose).setOkBtnLabel('确定选择');
-      else choose();
-    };
+    this.press.onClick = () => this.tapped(index, itemId, isOwned);
   }
   override destroy(): void {
     if (this.destroyed) return;
@@ -104,8 +98,17 @@ export class PrizeChoice extends ChoiceUI {
     const { scale, place } = signOf(CHOICE.height);
     this.titleBmp.y = Number(place.y) + 8 * scale;
     this.titleBmp.scale.set(scale);
-    const make = (): Card => new Card(theme, lookOf, (index) => this.send?.(index));
+    const make = (): Card => new Card(theme, lookOf, (...card) => this.choose(...card));
     this.cards = new Rows(this.listGroup, (i) => ({ x: STEP * i }), make);
+  }
+  /** Whoever owns it already is asked first. A card that comes or goes was meant for another choice. */
+  private choose(index: number, itemId: number, isOwned: boolean): void {
+    if (this.moving) return;
+    const choose = (): void => this.send?.(index);
+    const kind = itemId > FIRST_WING ? '翅膀' : '炮台';
+    const text = `您已拥有该${kind}，重复获得会自动转换成\n10个${kind}碎片！`;
+    if (isOwned) askPlayer(text, choose).setOkBtnLabel('确定选择');
+    else choose();
   }
   ask(items: readonly number[], send: (index: number) => void, title = ''): void {
     this.send = send;

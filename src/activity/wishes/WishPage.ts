@@ -110,10 +110,11 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
         popTips('选择失败~');
         return;
       }
-      this.choice.close();
       this.cells.find(({ record }) => record.id === selectId)?.setSelectData(index);
-      const open = this.open;
-      if (open) this.choose(open.record);
+      this.choice.close(() => {
+        const open = this.destroyed ? undefined : this.open;
+        if (open) this.choose(open.record);
+      });
     });
     this.hear(Id.GunWingDrawRes, (answer: AppMsg.GunWingDrawRes) => this.startLottery(answer));
   }

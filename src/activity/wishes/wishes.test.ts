@@ -59,14 +59,18 @@ test('a draw asks for every grand prize that is still open, one after the other'
   server.last.say(Id.GunWingDrawInfoRes, new AppMsg.GunWingDrawInfoRes({ code: 1, season: 1, totalCount: 29 }));
   tap(find('oneBtn'));
   tap(find('okBtn'));
-  const chosen: number[] = [];
+  const chosen = (): number[] =>
+    server.last.sent.flatMap(({ message }) => (message instanceof AppMsg.GunWingDrawSelectReq ? message.confId : []));
   for (const { id } of grand) {
     step(500);
     tap(find('selectBtn'));
-    const { confId } = server.last.sent.at(-1)!.message as AppMsg.GunWingDrawSelectReq;
-    chosen.push(confId);
     server.last.say(Id.GunWingDrawSelectRes, new AppMsg.GunWingDrawSelectRes({ code: 1, selectId: id, index: 0 }));
+    // A second tap meets a window that goes, and a third one that comes.
+    for (const ms of [100, 200]) {
+      tap(find('selectBtn'));
+      step(ms);
+    }
   }
   step(500);
-  expect([chosen, texts().includes('选择')]).toEqual([[1, 2], false]);
+  expect([chosen(), texts().includes('选择')]).toEqual([[1, 2], false]);
 });

@@ -10,7 +10,7 @@ export class PopUp extends UIBase {
   declare readonly root: Group;
   declare readonly closeBtn?: Group;
   /** It opens or closes: taps wait. */
-  private moving = false;
+  protected moving = false;
 
   protected override childrenCreated(): void {
     super.childrenCreated();
