@@ -1,3 +1,4 @@
+import { LEAST } from '../../src/config/catalogue';
 import {
   T_TjhfAward_Table,
   type T_TjhfKinds,
@@ -90,8 +91,6 @@ const comeUp = (player: PlayerData): void => {
   game.save(player);
   tell(player, CommonEnum.TJHF_FIRST);
 };
-/** A catch brings about one draw, good for some 4e10: it counts where that is next to nothing of what it pays. */
-const LEAST = 1e12;
 watch({
   caught({ player }, { kind }, _coins, price) {
     const row = T_TjhfKinds_Table.getAllVo().find(({ name }) => name === kind.name);

@@ -1,3 +1,4 @@
+import { LEAST } from '../../config/catalogue';
 import { CONFIG } from '../../core/CONFIG';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { FullView } from '../../core/screens/FullView';
@@ -20,12 +21,13 @@ const CLAIM = 4;
 const DONE = 1;
 const BUSY = '抽奖进行中，稍后再试~';
 const INDENT = ' '.repeat(7);
-const RULES = `1.通过解锁《捕获图鉴》，可以获得《众神图录》活动的抽取次数。
+const rules = (): string => `1.通过解锁《捕获图鉴》，可以获得《众神图录》活动的抽取次数。
 2.抽取奖励有机会获得免费额度和金币，弹头，翅膀等道具。
 3.拥有足够的免费额度时，可以兑换相应的礼包奖励。礼包内包含高额的能量，道具卡等奖励。
 4.当《捕获图鉴》全部已解锁后会重置图鉴。
 5.奖品概率公示（不含保底）：
-${['免费额度-10%', '金币--25%', '道具卡--20%', '白银弹头--20%', '铂金弹头--3%', '随机炮台--8%', '随机翅膀--8%', '随机buff--5%'].map((line) => INDENT + line).join('\n')}`;
+${['免费额度-10%', '金币--25%', '道具卡--20%', '白银弹头--20%', '铂金弹头--3%', '随机炮台--8%', '随机翅膀--8%', '随机buff--5%'].map((line) => INDENT + line).join('\n')}
+6.鱼的倍率×炮倍达到${CONFIG.reconvertHB(LEAST)}，捕获才计入图鉴。`;
 
 /** Boxes that the catalogue's levels open. Free credit fills a bar towards a gift; the first draws are a lesson. */
 export class TjhfGiftView extends FullView {
@@ -42,7 +44,7 @@ export class TjhfGiftView extends FullView {
     hall.closeBtn.top = 10;
     hall.closeBtn.label = CONFIG.CLOSE_STR;
     hall.bindUIClick(hall.closeBtn, () => this.closeView());
-    hall.bindUIClick(hall.helpBtn, () => openRules(RULES));
+    hall.bindUIClick(hall.helpBtn, () => openRules(rules()));
     hall.bindUIClick(hall.awardBtn, () => hall.slideInfo(), this, ...DARKENS);
     hall.bindUIClick(hall.getBtn, () => this.openList(), this, ...DARKENS);
     const { ltTimesLab, p1Group, p2Group, proGroup, getBtn, descGroup, coinGroup } = hall;
