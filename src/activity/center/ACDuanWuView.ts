@@ -17,6 +17,7 @@ import { LabelEffect } from '../../core/text/LabelEffect';
 import { openRules } from '../../core/ui/RuleView';
 import { popTips } from '../../core/ui/tips';
 import { DARKENS } from '../../core/ui/UIWrap';
+import { tellNoAnswer } from '../../core/ui/waiting';
 import { MathUtils } from '../../core/util/MathUtils';
 import { getTimer } from '../../engine/clock';
 import { Component } from '../../engine/display';
@@ -94,7 +95,7 @@ const BoardSkin = group(
 export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
   private readonly word = atBoats() ? '龙舟' : '蟾蜍';
   private readonly board: readonly T_ACDuanwu[] = T_ACDuanwu_Table.getAllVo();
-  private readonly order = new Order();
+  private readonly order = new Order(undefined, tellNoAnswer);
   private readonly hoard = new LabelEffect();
   private readonly cells = this.board.map((prize, i) => {
     const cell = this.awardGroup.addChild(new ACDuanWuItemView(prize, this.faceOf(prize)));

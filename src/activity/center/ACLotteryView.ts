@@ -14,15 +14,18 @@ import { SoundMgr } from '../../core/sound/SoundMgr';
 import { askPlayer } from '../../core/ui/dialogs';
 import { Copies } from '../../core/ui/Rows';
 import { popTips } from '../../core/ui/tips';
+import { tellNoAnswer } from '../../core/ui/waiting';
 import { group, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { burst } from '../parts/burst';
-import { DrawPage } from '../parts/DrawPage';
+import { DrawPage, priced } from '../parts/DrawPage';
 import { PAGE } from '../parts/EventWindow';
 import { themeTile } from '../parts/themeTile';
 import { LOTTERY_CELL, LotteryCell } from './LotteryCell';
 
 const TICKETS = 100;
+/** The tab of the center that gives some for money. */
+const DAY_TOTAL = 14;
 const STRIP = 58;
 const [ACROSS, DOWN] = [(PAGE.width - LOTTERY_CELL.width) / 4, (PAGE.height - LOTTERY_CELL.height) / 3];
 const TICK = 60;
@@ -40,6 +43,7 @@ const placeOf = (i: number): { x: number; y: number } => {
 const { words, well, button } = wearing('center');
 const WonTile = themeTile('center', STRIP);
 
+const price = (text: string, tickets: number) => priced('center', PropEnum.DRAGON_CARD, text, tickets);
 const LotterySkin = group(PAGE).with({
   ground: well({ x: 164, y: DOWN + 5, width: PAGE.width - 328, height: DOWN * 2 - 14 }),
   timeLab: words('', { centerX: 0, y: 200, size: 24 }),
@@ -57,8 +61,8 @@ const LotterySkin = group(PAGE).with({
   ).with({
     selectBmp: picture('cui_checkOn_png', { ...TICK_MARK, visible: false }),
   }),
-  oneBtn: button('抽一次', { x: 320, y: 286, width: 220, height: 72 }),
-  tenBtn: button('抽十次', { x: 556, y: 286, width: 220, height: 72 }),
+  oneBtn: button('', { x: 320, y: 286, width: 220, height: 72 }).with({ onePrice: price('抽一次', TICKETS) }),
+  tenBtn: button('', { x: 556, y: 286, width: 220, height: 72 }).with({ tenPrice: price('抽十次', 10 * TICKETS) }),
   lotteryGroup: group({ centerX: 0, y: 184 }),
 });
 
@@ -110,9 +114,12 @@ export class ACLotteryView extends skinned(LotterySkin, DrawPage) {
   protected override short(): void {
     const seePacks = (): void => {
       _Notification_.send(NotifyEnum.CLOSE_AC);
-      CONFIG.openGBGift1View();
+      CONFIG.openActivityCenter(DAY_TOTAL);
     };
     askPlayer('优惠礼包赠送神龙令~', seePacks).setOkBtnLabel('知道了');
+  }
+  protected override late(): void {
+    tellNoAnswer();
   }
   protected override maySkip(): boolean {
     if (this.busy) popTips('抽奖进行中,请稍后再试~');

@@ -21,6 +21,7 @@ import { openRules } from '../../core/ui/RuleView';
 import { popTips } from '../../core/ui/tips';
 import { DARKENS } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
+import { tellNoAnswer } from '../../core/ui/waiting';
 import type { Container } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { ease, tween } from '../../engine/tween';
@@ -81,7 +82,7 @@ const placeOf = (i: number): { x: number; y: number } => ({
 export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
   private readonly prizes: readonly T_SQLottery[] = T_SQLottery_Table.getAllVo();
   private readonly cells: PrizeCell[];
-  private readonly order = new Order();
+  private readonly order = new Order(undefined, tellNoAnswer);
   /** The turtle and the snake answer when the light passes, and when they are won. */
   private readonly artifact = new Figure({ art: 'acbq_ani', x: this.dbGroup.width / 2, y: 140, scale: 0.74 });
   private times = 0;

@@ -1,4 +1,5 @@
 import { CONFIG } from '../../core/CONFIG';
+import { gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import type { Script } from '../../core/motion/script';
 import { Order } from '../../core/session/orders';
@@ -20,6 +21,15 @@ const PURSE = { x: 237, y: 421 };
 const MACHINE = { x: 545, y: 210 };
 const FLIGHT = 420;
 const TICK = { width: 36, height: 36 };
+
+/** What a key that draws says: how often, and for how many tickets. */
+export const priced = (theme: Theme, ticket: number, text: string, price: number) =>
+  group(
+    { centerX: 0, centerY: -3, height: 34 },
+    wearing(theme).carved(text, 28, { centerY: 0 }),
+    picture(`goodsicon_${ticket}_png`, { x: 92, centerY: 0, width: 34, height: 34 }),
+    gold(`${price}`, { x: 128, centerY: 0, size: 26 }),
+  );
 
 /** What the player draws with, below the show: parts for the page's skin. */
 export const drawControls = (theme: Theme, ticket: number, [one, ten] = ['抽一次', '抽十次']) => {
@@ -60,7 +70,7 @@ export class DrawPage extends EventPage {
   protected readonly hurried: string = '不要疯狂点击哦';
   private readonly order = new Order(
     () => this.freshProp(),
-    () => popTips('网络请求异常,稍后再试~'),
+    () => this.late(),
   );
   private count = 0;
 
@@ -137,6 +147,10 @@ export class DrawPage extends EventPage {
       .call(() => {
         paidBmp.visible = false;
       });
+  }
+  /** No answer has come. */
+  protected late(): void {
+    popTips('网络请求异常,稍后再试~');
   }
   /** The answer is a refusal. */
   protected refuse(): void {

@@ -13,7 +13,7 @@ import { popTips } from '../../core/ui/tips';
 import { group, picture, skinned } from '../../engine/skin';
 import { ease, sized, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
-import { DrawPage, drawControls } from '../parts/DrawPage';
+import { DrawPage, drawControls, priced } from '../parts/DrawPage';
 import { PAGE } from '../parts/EventWindow';
 import { type CardLook, PrizeChoice } from '../parts/PrizeChoice';
 import { WISH, ZZGiftLotteryItem } from './WishCell';
@@ -49,16 +49,8 @@ const placeOf = (i: number): { x: number; y: number } =>
     ? { x: STEP * i + WISH.width / 2, y: WISH.height / 2 }
     : { x: STEP * (2 * COLUMNS - 1 - i) + WISH.width / 2, y: LINE + WISH.height / 2 };
 
-const { words, progress, fill, button, carved } = wearing('wish');
+const { words, progress, fill, button } = wearing('wish');
 const { oneBtn, tenBtn, ...controls } = drawControls('wish', COIN, ['', '']);
-/** A key that draws names its price. */
-const priced = (text: string, price: number) =>
-  group(
-    { centerX: 0, centerY: -3, height: 34 },
-    carved(text, 28, { centerY: 0 }),
-    picture(`goodsicon_${COIN}_png`, { x: 92, centerY: 0, width: 34, height: 34 }),
-    gold(`${price}`, { x: 128, centerY: 0, size: 26 }),
-  );
 const PageSkin = group(PAGE).with({
   dbGroup: group({ x: PAGE.width / 2, y: PAGE.height / 2 - 30, scale: 1.2 }),
   luckLab: words('幸运值', { x: 128, y: 158, size: 21 }),
@@ -70,8 +62,8 @@ const PageSkin = group(PAGE).with({
   lastLab: words('', { x: 660, y: 158, size: 22 }),
   itemGroup: group(),
   ...controls,
-  oneBtn: oneBtn.with({ n0Group: priced('抽一次', PRICE) }),
-  tenBtn: tenBtn.with({ n1Group: priced('抽十次', 10 * PRICE) }),
+  oneBtn: oneBtn.with({ n0Group: priced('wish', COIN, '抽一次', PRICE) }),
+  tenBtn: tenBtn.with({ n1Group: priced('wish', COIN, '抽十次', 10 * PRICE) }),
   ticketGroup: group({ x: 590, y: -36 }, picture(`goodsicon_${PropEnum.TICKET}_png`, { width: 40, height: 40 })).with({
     prop2Lab: gold('', { x: 46, y: 7, size: 22 }),
     addProp1Btn: button('+', { x: 162, y: 20, width: 52, height: 44, size: 26 }),
