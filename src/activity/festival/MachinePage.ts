@@ -20,6 +20,8 @@ import { type Prize, PrizeStrip } from '../parts/PrizeStrip';
 import { type Dress, isDrawDue } from './dresses';
 
 const GREETING = 'eff_yh_2024';
+/** What a machine plays at rest, for one prize and for ten. */
+const PLAYS = ['idle', 'idle_1', 'idle_10'] as const;
 /** So many wishes are written. */
 const WISHES = 10;
 
@@ -54,11 +56,12 @@ export class MachinePage extends PageUI {
     this.ticket = dress.ticket;
     this.keyLight = dress.keyLight ?? '';
     const pool = poolOf(dress.no);
+    const [rests] = dress.plays ?? PLAYS;
     const [low = 0, high = 0] = T_Year_Base_Table.getVoByKey(1)?.yhScore ?? [];
     const prizes = pool.map(([itemId, count, days]): Prize => ({ itemId, count, days }));
     const score = { itemId: dress.score, count: 0, text: `${low}-${high}` };
     this.addChild(new PrizeStrip(dress.theme, [score, ...prizes]));
-    this.machine = this.dbGroup.addChild(new Figure({ art: dress.machine, enters: '' }));
+    this.machine = this.dbGroup.addChild(new Figure({ art: dress.machine, enters: '', rests }));
     this.bindDraws();
     this.bindClick(this.getBtn, toPass);
     this.hear(Id.YearFireRes, ({ awards, scores }: AppMsg.YearFireRes) => {
@@ -80,7 +83,8 @@ export class MachinePage extends PageUI {
     return { num };
   }
   protected override *show(count: number): Script {
-    const turn = this.machine.begin(count === 1 ? 'idle_1' : 'idle_10');
+    const [, one, ten] = this.dress.plays ?? PLAYS;
+    const turn = this.machine.begin(count === 1 ? one : ten);
     if (!turn) return;
     if (this.dress.sound) SoundMgr.playSound(this.dress.sound);
     if (this.dress.isLarge) this.limelight.take(this.machine);

@@ -18,6 +18,8 @@ export interface Dress extends Festival {
   /** The machine that is turned, and whether a show of its own greets the prizes. */
   machine: string;
   greets?: boolean;
+  /** What the machine plays at rest, for one prize and for ten, where it isn't the usual. */
+  plays?: readonly [rest: string, one: string, ten: string];
   /** It draws in the middle of the stage, before everything. */
   isLarge?: boolean;
   sound?: string;
@@ -109,6 +111,7 @@ const looks: readonly Omit<Dress, keyof Festival | 'no'>[] = [
     title: '国庆盛典',
     tabs: ['欢度国庆', '国庆宝库', '国庆悬赏', '国庆商铺', '国庆排行'],
     machine: 'hdgq',
+    plays: ['idle_02', 'start_01', 'start_02'],
     greets: true,
     chest: 'gq_jujiang',
     keeper: { art: 'hdgq', rests: 'idle_01', scale: 0.48 },
