@@ -47,6 +47,7 @@ const GXFCSkin = panel(
   {
     leftBmp: hero({ x: 186, y: 424, width: 250, height: 250, middle: true }),
     rightBmp: hero({ x: 874, y: 424, width: 250, height: 250, middle: true }),
+    dengLong: group({ x: 530, y: 8 }),
     titleDengLong: group({ x: 530, y: 8 }),
     redPacket: group({ x: 530, y: 398, scale: 0.78 }),
     openBtn: button('打开', { x: 530, y: 522, width: 210, height: 76, size: 32 }),
@@ -91,6 +92,8 @@ export class GXFCView extends PanelView<GXFCUI> {
   private readonly days = lanternDays(import.meta.env.MODE === 'release' ? 0 : Director.getModelByKey(HDModel).gxfcST);
   private lanterns: GXFCDlItemView[] = [];
   private db?: Armature;
+  /** Hangs behind them: the packet's armature has it as well. */
+  private silk?: Armature;
   private stop?: () => void;
   private signTimes: readonly number[] = [];
   private isCanSign = false;
@@ -102,6 +105,8 @@ export class GXFCView extends PanelView<GXFCUI> {
     const ui = this.open(new GXFCUI());
     ui.rightBmp.scale.x = -1;
     this.db = ui.redPacket.addChild(DBFactory.instance.getDB(PACKET, PACKET, PACKET));
+    this.silk = ui.dengLong.addChild(DBFactory.instance.getDB(PACKET, PACKET, PACKET));
+    new Act(this.silk, 'span', 'idle');
     this.lanterns = PLACES.map(([x, y], i) => {
       const lantern = ui.titleDengLong.addChild(new GXFCDlItemView(i, () => this.refreshYearSelect(i + 1)));
       lantern.position.set(x, y);
@@ -172,6 +177,7 @@ export class GXFCView extends PanelView<GXFCUI> {
   override destroy(): void {
     this.stop?.();
     for (const lantern of this.lanterns) lantern.destroy();
+    DBFactory.instance.simpleDestory(this.silk);
     DBFactory.instance.destory(this.db, PACKET);
     super.destroy();
   }
