@@ -111,6 +111,7 @@ export class TreePage extends skinned(TreeSkin, DrawPage) {
   }
   override ask(): void {
     this.freshProp();
+    this.mark(this.tickets > 0);
     NetManager.send({ type: 1 }, Id.ActYgslInfoReq);
   }
 
@@ -154,7 +155,6 @@ export class TreePage extends skinned(TreeSkin, DrawPage) {
   }
   protected override seen(): void {
     this.ask();
-    this.mark(this.tickets > 0);
   }
   override destroy(): void {
     if (this.destroyed) return;
