@@ -12,20 +12,22 @@ export const [OPEN, DONE, TAKEN] = [0, 1, -1];
 const [BAR, LEAST] = [148, 36];
 const MOST = 5;
 
-const ASKS: Readonly<Record<number, (count: string, typeId: number) => string>> = {
-  1: (count) => `捕获${count}条任意鱼`,
-  5: (count, typeId) => `使用${count}个${itemName(typeId)}道具`,
-  11: (count) => `游戏时长${count}分钟`,
-  21: (count) => `开炮${count}次`,
-  22: (count) => `累计充值${count}元`,
+/** What is asked for, before and after how far it has come. */
+const ASKS: Readonly<Record<number, readonly [before: string, after: (typeId: number) => string]>> = {
+  1: ['捕获', () => '条任意鱼'],
+  5: ['使用', (typeId) => `个${itemName(typeId)}道具`],
+  11: ['游戏时长', () => '分钟'],
+  21: ['开炮', () => '次'],
+  22: ['累计充值', () => '元'],
 };
+const [REACHED, GOAL] = [0xf24313, 0x1abf47];
 const SAYS: Readonly<Record<number, string>> = { [OPEN]: '未领取', [DONE]: '领 取', [TAKEN]: '已完成' };
 
 const { words, bar, button, carved, progress, fill } = wearing(THEME);
 const RowSkin = group(ROW, bar(ALL)).with({
   descLab: words('', { x: 14, centerY: 0, size: 22 }),
   bar: progress({ x: 262, y: 17, width: BAR, height: 24 }).with({ fill: fill(BAR) }),
-  addLab: gold('', { x: 420, centerY: 0, size: 22 }),
+  addLab: gold('', { x: 414, centerY: 0, size: 20, width: 80, align: 'center' }),
   proLab: words('', { x: 507, centerY: 0, size: 22 }),
   getBtn: button('', { x: 602, centerY: 0, width: 108, height: 50 }).with({
     btnLab: carved('', 22, { centerX: 0, centerY: -3 }),
@@ -46,10 +48,18 @@ export class JbpTaskItem extends skinned(RowSkin) {
   setData({ task, done, status, times, take }: Step): void {
     const { type, typeId, target, award } = task;
     const shown = status === OPEN ? Math.min(done, target) : target;
-    this.descLab.text = ASKS[type]?.(`${shown}/${target}`, typeId) ?? '';
+    const [before = '', after] = ASKS[type] ?? [];
+    this.descLab.runs = after
+      ? [
+          { text: before },
+          { text: `${shown}`, color: REACHED },
+          { text: `/${target}`, color: GOAL },
+          { text: after(typeId) },
+        ]
+      : [];
     this.fill.visible = shown > 0;
     this.fill.width = Math.max(LEAST, (BAR * shown) / target);
-    this.addLab.text = `+${award[1]}%`;
+    this.addLab.text = `加成\n+${award[1]}%`;
     this.proLab.text = `${Math.min(MOST, times)}/${MOST}`;
     this.btnLab.text = SAYS[status];
     setUsable(this.getBtn, status === DONE);
