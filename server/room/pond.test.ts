@@ -149,7 +149,8 @@ test('bonus games pay what the dice allow for, in whole numbers', () => {
   const GAMES = 5000;
   const unfair = BONUSES.filter(({ type, gameId }) => type === gameId).flatMap(({ type, bonus }) => {
     const outcomes = Array.from({ length: GAMES }, () => bonus.draw(1000, 100));
-    expect(JSON.stringify(outcomes.map(({ rate, param }) => [rate, param]))).not.toContain('.');
+    const told = JSON.stringify(outcomes.map(({ rate, param }) => [rate, param]));
+    expect(/.{0,40}(\.|null).{0,20}/.exec(told)?.[0]).toBeUndefined();
     const share = outcomes.reduce((sum, { rate }) => sum + rate, 0) / GAMES / bonus.mean(1000);
     return Math.abs(share - 1) < 0.1 ? [] : { type, share };
   });

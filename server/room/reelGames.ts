@@ -82,7 +82,8 @@ const compass = (gameId: Game): Bonus =>
     const values = T_LuckyZZ_Table.getDatasByGameid(gameId).map(({ value }) => value);
     const icons = T_LuckyZZ_Table.getDatasByGameid(gameId - Game.LUCKY_LZZ_1).map(({ value }) => value);
     const least = Math.min(...values.slice(1));
-    const most = icons.filter((value) => value + 2 * least < rate).length;
+    // Two more stops and a token want their share.
+    const most = icons.filter((value) => value + 3 * least <= rate).length;
     const count = Math.random() < 0.4 ? most : 0;
     let left = rate - (icons[count - 1] ?? 0);
     const stops = Array.from({ length: 3 }, (_, i) => {
