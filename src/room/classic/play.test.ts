@@ -15,6 +15,7 @@ import { RoomModel } from '../../core/model/RoomModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
+import { um } from '../../core/session/player';
 import { syncItem } from '../../core/session/rewards';
 import { rcvPondFishes } from '../../core/session/seats';
 import { SoundMgr } from '../../core/sound/SoundMgr';
@@ -94,6 +95,19 @@ test('a caught forge stone shows how far the next gun is', () => {
   caught(57, 0, ME, { getItems: [{ itemId: PropEnum.FORGE_STONE, count: 1 }] });
   step(500);
   expect(shows(find('updateGunCost'))).toBe(true);
+  step(4000);
+  expect(shows(find('updateGunCost'))).toBe(false);
+});
+
+test('what brings the next gun stays under the finger until it is claimed', () => {
+  um().setCurGunID(1);
+  syncItem(ME, [{ itemId: PropEnum.FORGE_STONE, count: 1, expried: 0 }]);
+  step(20_000);
+  expect(shows(find('numLab'))).toBe(true);
+  tap(find('send'));
+  expect(sent(Id.UpgradeOrForgeReq)).toHaveLength(1);
+  step(4000);
+  expect(shows(find('numLab'))).toBe(false);
 });
 
 test('the music of bosses goes on until the last of them has gone', () => {

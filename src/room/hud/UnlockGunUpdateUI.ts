@@ -100,6 +100,10 @@ export class UnlockGunUpdateUI extends UnlockGunSkin {
 
   // ── Claiming ───────────────────────────────────────────────────────────────
 
+  /** A tap on the panel brings the next gun; dearer ones are forged elsewhere. */
+  private get claims(): boolean {
+    return this.canUnlock && this.nextRate <= FORGED;
+  }
   /** A tap on the key of the open panel claims what is ready. */
   checkGetAward(): boolean {
     if (!this.isOpen || !this.glow?.parent || !this.canUnlock) return false;
@@ -111,7 +115,7 @@ export class UnlockGunUpdateUI extends UnlockGunSkin {
     HandUtils.clearHand(HandEnum.UPGRADE_GUN);
     if (this.tips.hide()) Director.getModelByKey(CacheModel).setFirstGunTips(true);
     if (CONFIG.openGuide) return;
-    if (this.canUnlock && this.nextRate <= FORGED) {
+    if (this.claims) {
       ProtobufUtil.sendUpForge(amountIn(T_Gun_Table.getVoByKey(um().getCurGunID())?.upgradeOrForgeCost ?? ''), 0);
       return;
     }
@@ -147,9 +151,10 @@ export class UnlockGunUpdateUI extends UnlockGunSkin {
     tween<UnlockGunUpdateUI>(this).to({ scaleX: 1 }, FOLD).wait(STAYS).call(this.fold, this);
     this.gift()?.slide(true);
   }
-  /** It stays as long as the guide's finger points at what can be claimed: another key would take its place. */
+  /** It stays where a finger is about to claim, or the guide points: the gift would slide into its place. */
   private fold(): void {
-    if (HandUtils.points(HandEnum.UPGRADE_GUN)) tween(this).wait(STAYS).call(this.fold, this);
+    const stays = (this.claims && this.checkEnough()) || HandUtils.points(HandEnum.UPGRADE_GUN);
+    if (stays) tween(this).wait(STAYS).call(this.fold, this);
     else this.closeView();
   }
   closeView(): void {
