@@ -43,7 +43,7 @@ import { Props } from './control/Props';
 import { Purses } from './control/Purses';
 import { Seats } from './control/Seats';
 import { ShopPrompts } from './control/ShopPrompts';
-import { type Shot, Shots } from './control/Shots';
+import { type Hit, type Shot, Shots } from './control/Shots';
 import { Touches } from './control/Touches';
 import type { RoomBase } from './RoomBase';
 
@@ -100,6 +100,7 @@ export abstract class BaseRoomMediator<V extends RoomBase = RoomBase> extends Me
   override init(): void {
     this.subscrib(NotifyEnum.ROOM_UI_INIT_END, () => this.uiLoadEnd());
     this.subscrib(NotifyEnum.GUN_SEND, (shot: Shot) => this.gunSend(shot));
+    this.subscrib(NotifyEnum.HIT_FISH, (hit: Hit) => this.hitSend(hit));
     this.subscrib(NotifyEnum.SYNC_MAJOR, () => synProp(0));
     this.subscrib(NotifyEnum.SET_PROP_NUM, () => this.setPropNum());
     this.subscrib(NotifyEnum.UPDATE_MAIN_DATA, (kind) => this.updateMainState(kind ?? ''));
@@ -207,6 +208,9 @@ export abstract class BaseRoomMediator<V extends RoomBase = RoomBase> extends Me
   }
   protected gunSend(shot: Shot): void {
     this.shots.sendFireReq(shot);
+  }
+  protected hitSend(hit: Hit): void {
+    this.shots.sendHitReq(hit);
   }
   protected setPropNum(): void {
     const { skills, horns, warheads } = this.getView().getRoomUI();

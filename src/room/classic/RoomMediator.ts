@@ -6,7 +6,7 @@ import { um } from '../../core/session/player';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import type { AppMsg } from '../../proto';
 import { BaseRoomMediator } from '../base/BaseRoomMediator';
-import type { Shot } from '../base/control/Shots';
+import type { Hit, Shot } from '../base/control/Shots';
 import { BossManager } from './BossManager';
 import { Guides } from './guides/Guides';
 import { Hints } from './Hints';
@@ -80,6 +80,10 @@ export class RoomMediator extends BaseRoomMediator<RoomView> {
   protected override gunSend(shot: Shot): void {
     super.gunSend(shot);
     this.tasks.count();
+  }
+  protected override hitSend(hit: Hit): void {
+    super.hitSend(hit);
+    this.tasks.strike(hit);
   }
 
   protected override updateMainState(kind?: string): void {

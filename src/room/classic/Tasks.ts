@@ -7,9 +7,11 @@ import { BtnShowModel } from '../../core/model/BtnShowModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { um } from '../../core/session/player';
+import { isMe } from '../../core/ui/me';
 import { stage } from '../../engine/display';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Duty } from '../base/control/Duty';
+import type { Hit } from '../base/control/Shots';
 import { winningsOf } from '../base/control/winnings';
 import { playTaskAnimaion } from '../shows/banners/taskBanner';
 import { GameTaskView } from './tasks/GameTaskView';
@@ -22,23 +24,20 @@ const DONE = 1;
 const ROOM_TASKS = 1;
 /** Counted here as well, so that the bar doesn't wait for the server. */
 const SHOTS = 21;
+/** Such tasks name the least gun in steps of a million coins a shot. */
+const MILLION = 1_000_000;
+const REFUSED = 1;
 /** These open a button; the third waits until the player has looked at the second. */
 const UNLOCKS_GUNS = 10001;
 const UNLOCKS_WARHEADS = 10002;
 const WAITS = 10003;
 
-/** By player: shots that were counted here stay counted when the line is cut while they fly. */
-const shown = new Map<number, RoomTaskData>();
-const taskOf = (userId: number): RoomTaskData => {
-  const task = shown.get(userId) ?? new RoomTaskData();
-  shown.set(userId, task);
-  return task;
-};
-
 /** The first pond leads through its tasks above, the others show one at the left. */
 export class Tasks extends Duty {
-  private readonly task = taskOf(um().getUserId());
-  private isClaimed = false;
+  private readonly task = new RoomTaskData();
+  /** What the server has told, and own shots that have struck since. */
+  private told = 0;
+  private struck = 0;
   private hasCome = false;
   private card?: TaskCard;
 
@@ -54,6 +53,9 @@ export class Tasks extends Duty {
     this.hear(Id.RoomTaskStartRes, (state) => this.taskStatusBack(state));
     this.hear(Id.LeftTaskMsg, (state) => this.leftTaskStatusBack(state));
     this.hear(Id.GetRoomTaskAwardRes, (award) => this.getTaskBack(award));
+    this.hear(Id.FishingHitRes, ({ status, fishingHit: [hit] }) => {
+      if (status === REFUSED && isMe(hit?.userId ?? 0)) this.giveBack();
+    });
     NetManager.send(new AppMsg.RoomTaskStart({ type: ROOM_TASKS }), Id.RoomTaskStart);
   }
   override end(): void {
@@ -81,23 +83,38 @@ export class Tasks extends Duty {
     this.show(taskInfo.curParameterValue, isNew);
   }
   private show(progress: number, isNew: boolean, after = 0): void {
-    // The server counts a shot when it reaches a fish. Until the prize is asked for, nobody sees the number fall.
-    const isAhead = !isNew && !this.isClaimed && this.task.type === SHOTS;
-    this.isClaimed = false;
-    this.task.curProgress = Math.max(Number(progress), isAhead ? this.task.curProgress : 0);
-    this.card?.checkTaskStatus(this.task);
+    this.told = Number(progress);
+    this.struck = 0;
+    this.refresh();
     if (isNew || !this.hasCome) this.card?.come(after);
     this.hasCome = true;
   }
-  /** An own shot. Only the server knows the last one: what flies when a wave comes is given back and doesn't count. */
+
+  // ── Shots ──────────────────────────────────────────────────────────────────
+
+  private asks(cost: number): boolean {
+    return this.task.type === SHOTS && cost >= this.task.typeId * MILLION;
+  }
+  /** An own shot. */
   count(): void {
-    const { task } = this;
-    if (task.type !== SHOTS || task.curProgress >= task.target - 1) return;
-    task.curProgress++;
+    if (this.task.type === SHOTS && this.told < this.task.target) this.refresh();
+  }
+  /** Only the server knows the last one: what flies when a wave comes is given back and doesn't count. */
+  private refresh(): void {
+    const { task, told, struck } = this;
+    const flying = this.room.getBulletList().filter(({ isMe, isDead, cost }) => isMe && !isDead && this.asks(cost));
+    task.curProgress = Math.max(told, Math.min(task.target - 1, told + struck + flying.length));
     this.card?.checkTaskStatus(task);
   }
+  strike({ cost, userId }: Hit): void {
+    if (userId === undefined && this.asks(cost)) this.struck++;
+  }
+  private giveBack(): void {
+    this.struck = Math.max(0, this.struck - 1);
+    this.count();
+  }
+
   private claim(taskId: number): void {
-    this.isClaimed = true;
     NetManager.send(new AppMsg.GetRoomTaskAwardReq({ taskId }), Id.GetRoomTaskAwardReq);
     const buttons = this.desk.getModel(BtnShowModel);
     if (taskId === UNLOCKS_GUNS) buttons.setUpGunShow(true);

@@ -22,6 +22,7 @@ import { SoundMgr } from '../../core/sound/SoundMgr';
 import { HandEnum, HandUtils } from '../../core/ui/HandUtils';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { isLoaded, useResourceList } from '../../engine/resources';
+import type { Label } from '../../engine/text';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { RoomMediator } from './RoomMediator';
 import { RoomView } from './RoomView';
@@ -239,6 +240,29 @@ test('a first task slides in, is done when the server says so, and pays', () => 
   say(Id.GetRoomTaskAwardRes, { taskId: task.id, getItems: [{ itemId: GOLD, count: 700 }] });
   step(6000);
   expect(coins()).toBe(before + 700);
+});
+
+test('a task counts the shots that fly or were paid, and never ahead of the server for long', () => {
+  const task = T_Task_Table.getAllVo()[0];
+  const tell = (taskStatus: number): void => say(Id.RoomTaskStartRes, { taskId: task.id, taskStatus });
+  const reached = (): number => Number.parseInt(find<Label>('proLab').text, 10);
+  const shoot = (): void => {
+    press({ x: 640, y: 300 });
+    step(17);
+    release({ x: 640, y: 300 });
+    step(17);
+  };
+  tell(0);
+  shoot();
+  expect(reached()).toBe(1);
+  swim(57);
+  step(1500);
+  expect([sent(Id.FishingHitReq).length, reached()]).toEqual([1, 1]);
+  say(Id.FishingHitRes, { status: 1, fishingHit: [{ userId: ME, bulletCost: 100 }] });
+  expect(reached()).toBe(0);
+  tell(3);
+  tell(2);
+  expect(reached()).toBe(2);
 });
 
 test('the finger leaves the next gun as soon as its task is done, however that came', () => {

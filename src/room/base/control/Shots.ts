@@ -1,4 +1,3 @@
-import { NotifyEnum } from '../../../core/NotifyEnum';
 import { NetManager } from '../../../core/net/NetManager';
 import * as ProtobufUtil from '../../../core/net/ProtobufUtil';
 import { isMe } from '../../../core/ui/me';
@@ -32,9 +31,6 @@ const behindLower = (angle: number): boolean => angle > 90 && angle < 270;
 
 /** Tells the server what the own gun fires and hits, and shows what the others fire. */
 export class Shots extends Duty {
-  override listen(): void {
-    this.on(NotifyEnum.HIT_FISH, (hit: Hit) => this.hitFishSend(hit));
-  }
   override start(): void {
     this.hear(Id.FishingGunRes, (shot) => this.gunSendBack(shot));
   }
@@ -49,7 +45,7 @@ export class Shots extends Duty {
     request.bulletId = bulletId;
     NetManager.send(request, Id.FishingGunReq);
   }
-  private hitFishSend({ fId, isRage, cost, msAdd, userId }: Hit): void {
+  sendHitReq({ fId, isRage, cost, msAdd, userId }: Hit): void {
     const request = ProtobufUtil.getHitSend();
     request.fishId = fId;
     request.cost = cost;
