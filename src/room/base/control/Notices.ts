@@ -7,6 +7,7 @@ import { KingTaskModel } from '../../../core/model/tasks';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { EventCenter } from '../../../core/notify';
 import { LoaderUtil } from '../../../core/res/LoaderUtil';
+import { um } from '../../../core/session/player';
 import { getTimer } from '../../../engine/clock';
 import { Picture } from '../../../engine/display';
 import { clearTimer, setTimer } from '../../../engine/ticker';
@@ -15,6 +16,7 @@ import { getActionByUid } from '../../actors/targets';
 import { HitNoticeManager } from '../../hud/HitNoticeManager';
 import { SBossNoticeView } from '../../hud/notices/SBossNoticeView';
 import { fishDeadHandler } from '../../shows/flights/flyOut';
+import { middle, Rank } from '../../shows/Spotlight';
 import { Duty } from './Duty';
 import { winningsOf } from './winnings';
 
@@ -31,6 +33,14 @@ const CAUGHT = 1;
 const GOLD = 10001;
 /** Makes a warning stand out in the log. */
 const RULE = '-'.repeat(64);
+
+/** Where a line of the marquee says who it is about. */
+const NAME = 1;
+/** The server tells of a catch at once. Its hunter, known by name alone, first sees what he has won. */
+const afterShow = (name: string | undefined, tell: () => void): void => {
+  if (name === um().getUserName()) middle.turn(Rank.LEVEL)(tell);
+  else tell();
+};
 
 /** What the server tells of seats, bosses and great catches. */
 export class Notices extends Duty {
@@ -49,8 +59,10 @@ export class Notices extends Duty {
     this.hear(Id.BossCountDownMsg, ({ type, fishId, countDown }) =>
       this.room.seats.setBossTime(type, fishId, countDown),
     );
-    this.hear(Id.BroadcastMessage, ({ broadType, params }) => this.room.addNotice(broadType, params));
-    this.hear(Id.HitNotice, (notice) => HitNoticeManager.instance.showNotice(notice));
+    this.hear(Id.BroadcastMessage, ({ broadType, params }) =>
+      afterShow(params[NAME], () => this.room.addNotice(broadType, params)),
+    );
+    this.hear(Id.HitNotice, (notice) => afterShow(notice.userName, () => HitNoticeManager.instance.showNotice(notice)));
     this.hear(Id.WorldBoss1Notice, (notice) => this.desk.worldBoss1Notice(notice));
     this.hear(Id.KingTaskSyncRes, (tasks) => this.desk.getModel(KingTaskModel).syncTaskList(tasks));
     this.hear(Id.ClientParamRes, (events) => this.turnDay(events));
