@@ -21,9 +21,11 @@ import { rcvPondFishes } from '../../core/session/seats';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { HandEnum, HandUtils } from '../../core/ui/HandUtils';
 import { TimeUtil } from '../../core/util/TimeUtil';
+import { Group, stage } from '../../engine/display';
 import { isLoaded, useResourceList } from '../../engine/resources';
 import type { Label } from '../../engine/text';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { middle } from '../shows/Spotlight';
 import { RoomMediator } from './RoomMediator';
 import { RoomView } from './RoomView';
 
@@ -201,15 +203,31 @@ test('who runs out of coins has at once what still flies to him', () => {
 
 test('somebody sits down, plays and leaves without touching the others', () => {
   const guest = 9;
+  const hasBase = (): boolean => shows(find('zuoGroup_3'));
+  expect(hasBase()).toBe(false);
   say(Id.IntoRoomRes, {
     playerInfo: [{ userId: guest, position: 3, nickName: '海星', gunId: 1, coins: 900, batterySkinId: 20000 }],
   });
-  expect([coins(guest), coins(), coins(OTHER)]).toEqual([900, PURSE, PURSE]);
+  expect([coins(guest), coins(), coins(OTHER), hasBase()]).toEqual([900, PURSE, PURSE, true]);
   say(Id.FishingGunRes, { userId: guest, gun: { angle: 30, gunIndex: 0, bulletId: 1 } });
   step(17);
   expect(room.getBulletList()).toHaveLength(1);
   say(Id.QuitRoom, { userId: guest, position: 3 });
-  expect([coins(guest), coins(OTHER)]).toEqual([-1, PURSE]);
+  expect([coins(guest), coins(OTHER), hasBase()]).toEqual([-1, PURSE, false]);
+});
+
+test.each([
+  ['the own', '海星', false],
+  ["another's", '海马', true],
+])('the card of %s catch never tells the win before its show does', (_whose, userName, atOnce) => {
+  um().setUserName('海星');
+  const show = middle.take(stage.addChild(new Group()));
+  say(Id.HitNotice, { fishid: 7, userName, userVip: 1, coinNum: 500, isCoin: 1 });
+  step(1000);
+  expect(texts().includes(userName)).toBe(atOnce);
+  show.removeFromParent();
+  step(1000);
+  expect(texts()).toContain(userName);
 });
 
 test('nobody stays in a pond that has stopped answering', () => {

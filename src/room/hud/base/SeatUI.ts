@@ -68,8 +68,8 @@ export class SeatUI {
 
   /** A free seat waits for a player. */
   setTaken(taken: boolean): void {
-    const { turrets, info, waiting } = this.parts;
-    turrets[0].visible = info.visible = taken;
+    const { turrets, base, info, waiting } = this.parts;
+    turrets[0].visible = base.visible = info.visible = taken;
     waiting.visible = !taken;
     TweenTools.clearTween(waiting);
     if (!taken) TweenTools.showOutAndIn(waiting, WAITS);

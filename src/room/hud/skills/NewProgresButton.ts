@@ -49,6 +49,7 @@ export class NewProgresButton extends ProgressButtonSkin {
   private paused = false;
   private hidesLater = false;
   private notForSale = false;
+  private isFree = false;
   private total = 0;
   private pressed = 0;
   private timer = -1;
@@ -112,7 +113,8 @@ export class NewProgresButton extends ProgressButtonSkin {
     this.lockedImg.visible = on;
   }
   setFree(on: boolean): void {
-    this.freeImg.visible = on;
+    this.isFree = on;
+    this.freeImg.visible = on && this.getNum() > 0;
   }
   /** Levels are shown by the resonance badge alone. */
   setLv(_level: number): void {
@@ -121,7 +123,7 @@ export class NewProgresButton extends ProgressButtonSkin {
   setGMStatus(level: number): void {
     this.gmIcon.visible = this.gmGroup.visible = level > 0;
     // Free cards say so above it.
-    this.gmIcon.y = this.gmGroup.y = this.freeImg.visible ? 22 : -16;
+    this.gmIcon.y = this.gmGroup.y = this.isFree ? 22 : -16;
     this.gmLevel.text = `Lv.${level}`;
   }
   changeSkin(key: string): void {
@@ -139,6 +141,7 @@ export class NewProgresButton extends ProgressButtonSkin {
     this.gemGroup.visible = buys;
     this.numGroup.visible = !buys;
     this.showHeld(count > MOST ? `${MOST}` : text);
+    this.setFree(this.isFree);
   }
   getNum(): number {
     return Number.parseInt(this.held.text, 10);

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { freshStage, press, release, stage, step, texts } from '../../../../test/stage';
+import { freshStage, press, release, shows, stage, step, texts } from '../../../../test/stage';
 import { PropEnum } from '../../../config/enums/items';
 import { fill } from '../../../config/table';
 import { CONFIG } from '../../../core/CONFIG';
@@ -127,6 +127,16 @@ test('a card that is used up shows what one costs', () => {
   expect(texts(card)).toEqual(['50']);
   card.setNum('12345');
   expect(texts(card)).toEqual(['9999']);
+});
+
+test('a card is called free while there is one', () => {
+  const card = stage.addChild(new NewProgresButton('lock'));
+  card.setFree(true);
+  const badge = (count: string): boolean => {
+    card.setNum(count);
+    return shows(card.freeImg);
+  };
+  expect(['0', '3', '0'].map(badge)).toEqual([false, true, false]);
 });
 
 test('a card runs as long as its seat lets it, and counts as used only when it was granted', () => {
