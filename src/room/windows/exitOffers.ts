@@ -109,6 +109,17 @@ const special: ExitOffer = {
     [603, 1],
   ],
 };
+const noBankrupt: ExitOffer = {
+  heading: 'et_r9',
+  poster: 'et_b7',
+  bosses: [
+    [202, 1],
+    [212, 1],
+    [214, 1],
+    [240, 1],
+  ],
+  shop: () => CONFIG.openShop(ShopIndex.Gold),
+};
 const cores: ExitOffer = {
   collects: { icon: 50008, name: '能核:' },
   heading: 'et_title3',
@@ -182,6 +193,7 @@ const OFFERS: Partial<Record<Room, () => ExitOffer>> = {
   [Room.SpecialNormal_Normal]: () => special,
   [Room.SpecialNormal_Middle]: () => special,
   [Room.SpecialNormal_High]: () => special,
+  [Room.NoBankruptRoom]: () => noBankrupt,
   [Room.BossFightRoom_Normal]: () => cores,
   [Room.BossNengHeCall_Normal]: () => cores,
 };
