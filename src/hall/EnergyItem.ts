@@ -22,6 +22,8 @@ const SEED = 0.55;
 const GROWTH = 300;
 /** Where its lines stand: on the plate of the card, and beneath it. */
 const [PLATE, BELOW] = [446, 504];
+/** So far down its words reach. */
+export const ENERGY_CARD_END = BELOW + 28;
 /** Rooms that a low VIP level keeps closed, whatever the gun. */
 const FOR_VIPS = 3002;
 const tag = (text: string, x: number) =>

@@ -4,7 +4,7 @@ import { NotifyEnum } from '../core/NotifyEnum';
 import { _Notification_ } from '../core/notify';
 import { gotoRoom } from '../core/session/GlobalManager';
 import { Component, Picture, stage } from '../engine/display';
-import { ENERGY_CARD, EnergyItem } from './EnergyItem';
+import { ENERGY_CARD, ENERGY_CARD_END, EnergyItem } from './EnergyItem';
 
 const ROOMS = [
   [3001, 'hall2_kun'],
@@ -12,6 +12,8 @@ const ROOMS = [
   [3003, 'hall2_jl'],
 ] as const;
 const PITCH = 420;
+/** How far over the lower edge the way out is told: above the dock's names, unless the cards need the room. */
+const [HINT, LEAST, LINE] = [60, 3, 24];
 
 /** The rooms where energy is played for, over the dimmed hall. A tap beside them leads back. */
 export class EnergyView extends Component {
@@ -27,13 +29,15 @@ export class EnergyView extends Component {
       gotoRoom(roomType, true, true);
     };
     this.cards = ROOMS.slice(0, CONFIG.ENERGY_ITEM_COUNT).map(([id, art]) => new EnergyItem(id, art, enter));
+    const top = (stage.height - ENERGY_CARD.height) / 2 - 10;
     for (const [i, card] of this.cards.entries()) {
-      card.position.set((stage.width - 1240) / 2 + PITCH * i, (stage.height - ENERGY_CARD.height) / 2 - 10);
+      card.position.set((stage.width - 1240) / 2 + PITCH * i, top);
       // Not beside them.
       card.on('pointertap', (touch) => touch.stopPropagation());
       this.addChild(card);
     }
-    this.addChild(gold('点击空白处关闭', { centerX: 0, bottom: 3, size: 21, color: 0xf4d36b })({}));
+    const bottom = Math.max(LEAST, Math.min(HINT, stage.height - top - ENERGY_CARD_END - LINE));
+    this.addChild(gold('点击空白处关闭', { centerX: 0, bottom, size: 21, color: 0xf4d36b })({}));
     this.playAni();
   }
   private leave(): void {
