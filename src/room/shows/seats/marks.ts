@@ -88,6 +88,7 @@ const BOUNCE = [
 ] as const;
 /** How large an amount stands, after it has sprung up. */
 const STANDS = 0.8;
+const SWELLS = Math.max(...BOUNCE.map(([size]) => size));
 const amounts = new Set<Container>();
 /** The height nearest to a catch at which its amount covers no other one. */
 const freeHeight = ({ width, height, x, y }: Container): number => {
@@ -95,7 +96,8 @@ const freeHeight = ({ width, height, x, y }: Container): number => {
   const line = height * STANDS;
   for (const lines of [0, -1, 1, -2, 2, -3, 3]) {
     const at = y + lines * line;
-    const isInside = at > line / 2 && at < stage.height - line / 2;
+    const top = (height / 2) * SWELLS;
+    const isInside = at > top && at < stage.height - top;
     if (isInside && beside.every((other) => Math.abs(other.y - at) > line - 1)) return at;
   }
   return y;
@@ -109,8 +111,8 @@ export const playAddPoints = (points: number, ...[pos, parent, userId, font]: Wh
   const label = new BitmapLabel(font ? `${font}_fnt` : isMe(userId) ? 'font4_fnt' : 'font9_fnt', text);
   label.eventMode = 'none';
   label.pivot.set(Math.floor(label.width / 2), Math.floor(label.height / 2));
-  // Long numbers from the edge of the pond stay in sight.
-  const half = label.width / 2;
+  // Long numbers from the edge of the pond stay in sight, also while they swell.
+  const half = (label.width / 2) * SWELLS;
   label.position.set(Math.min(stage.width - half, Math.max(half, pos[0])), pos[1]);
   for (const gone of amounts) if (gone.destroyed) amounts.delete(gone);
   label.y = freeHeight(label);
