@@ -5,6 +5,8 @@ import { icon } from '../../art/icons/icons.mjs';
 import { explosion } from '../../art/shots/hits.mjs';
 
 export const coin = (ctx) => icon(ctx, '金币', 0, 0, 60);
+/** The same where energy is played for. */
+export const charge = (ctx) => icon(ctx, '能量', 0, 0, 60);
 export const bubble = (ctx) => bubbleOf(ctx, 0, 0, 16);
 
 export const star = (colour) => (ctx) => {
