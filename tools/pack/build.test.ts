@@ -110,3 +110,20 @@ test.each([
   write('resource/art/things.mjs', SOURCES['resource/art/things.mjs'].replace(right, wrong));
   await expect(build()).rejects.toThrow(message);
 });
+
+/** A drawing that ends its worker as a system does that is short of memory, so often. */
+const deadly = (times: number): string =>
+  SOURCES['resource/art/things.mjs']
+    .replace('const disc', "import { appendFileSync, readFileSync } from 'node:fs'; const disc")
+    .replace(
+      'ctx.fillRect(0, 0, 700, 700)',
+      `{ appendFileSync('${home}/ends', '.'); if (readFileSync('${home}/ends').length <= ${times}) process.kill(process.pid, 'SIGKILL'); }`,
+    );
+
+test('what a worker leaves when the system ends him is done by another, unless it ends everybody', async () => {
+  write('resource/art/things.mjs', deadly(2));
+  await build();
+  expect(listIn().resources.sky_jpg).toMatchObject({ type: 'image' });
+  write('resource/art/things.mjs', deadly(9));
+  await expect(build()).rejects.toThrow(/a worker ended in the middle of its work/);
+});
