@@ -1,6 +1,6 @@
 // The resource pack: drawings, armatures, fonts, sounds and groups become files and one list of them.
 import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 import { isPicture, unmadeKeys } from './code.mjs';
 import { hireCrew } from './crew.mjs';
 import { drawings, plates } from './drawings.mjs';
@@ -121,7 +121,7 @@ function fileEntries(pieces) {
 function dataEntries() {
   return Object.fromEntries(
     filesBelow('resource/data', '.json').map((file) => {
-      const key = `${file.split('/').at(-1).replace('.json', '')}_json`;
+      const key = `${basename(file, '.json')}_json`;
       return [key, { type: 'json', url: publish(key, readFileSync(file), 'json') }];
     }),
   );

@@ -11,7 +11,7 @@ import {
   utimesSync,
   writeFileSync,
 } from 'node:fs';
-import { dirname, join, relative, resolve } from 'node:path';
+import { dirname, join, resolve, sep } from 'node:path';
 import { threadId } from 'node:worker_threads';
 
 const PROJECT = resolve(import.meta.dirname, '../..');
@@ -62,13 +62,9 @@ const { devDependencies } = JSON.parse(readFileSync(join(PROJECT, 'package.json'
 const TOOLS = Object.entries(devDependencies).filter(([name]) => /canvas|fonts|packer/.test(name));
 
 export const markOfModule = (file) =>
-  markOf(
-    ...BUILDER,
-    ...TOOLS.flat(),
-    ...[...closure(file)].sort().flatMap((each) => [relative(ROOT, each), textOf(each)]),
-  );
-/** A path, or a message that begins with one, as people read it: from the top of the project. */
-export const place = (text) => text.replaceAll(`${ROOT}/`, '');
+  markOf(...BUILDER, ...TOOLS.flat(), ...[...closure(file)].sort().flatMap((each) => [place(each), textOf(each)]));
+/** A path, or a message that begins with one, as people read it: from the top of the project, with slashes on Windows too. */
+export const place = (text) => text.replaceAll(`${ROOT}${sep}`, '').replaceAll(sep, '/');
 
 let parts = 0;
 /** Writes a file that is whole as soon as it is there, also when two builds run at once. */

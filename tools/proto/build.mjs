@@ -2,6 +2,7 @@
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
+import { pathToFileURL } from 'node:url';
 import { tsImport } from 'tsx/esm/api';
 import { codeOf } from './code.mjs';
 import { messagesIn } from './schema.mjs';
@@ -49,7 +50,7 @@ const idsOf = (events, rows) => {
 };
 
 if (!existsSync(note) || readFileSync(note, 'utf8') !== mark) {
-  const { EVENTS: rows } = await tsImport(EVENTS, import.meta.url);
+  const { EVENTS: rows } = await tsImport(pathToFileURL(EVENTS).href, import.meta.url);
   const files = messagesIn(schemas.map((file) => [file, readFileSync(join(SCHEMAS, file), 'utf8')]));
   const messages = files.flatMap(([, own]) => own);
   const ids = idsOf(
