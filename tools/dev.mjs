@@ -1,8 +1,11 @@
 // npm run dev: the page reloads while you work; the game server runs beside it, messages and pack follow their sources.
 import { watch } from 'node:fs';
 import { join } from 'node:path';
-import { endAll, generate, installPackages, ROOT, run, tool } from './setup.mjs';
+import { endAll, generate, installPackages, needPort, ROOT, run, TOOLS } from './setup.mjs';
 
+const port = Number(process.env.PORT ?? 8080);
+await needPort(port);
+await needPort(port + 1);
 await installPackages();
 await generate();
 /** Messages are compiled anew after a change of their files, or of the events that number them. */
@@ -19,11 +22,10 @@ const followMessages = () => {
 };
 
 followMessages();
-const port = Number(process.env.PORT ?? 8080);
 const env = { ...process.env, PORT: String(port + 1), TRYOUTS: '1', GAME_SERVER: `http://localhost:${port + 1}` };
 await Promise.race([
-  run(tool('tsx'), ['watch', '--clear-screen=false', 'server/main.ts'], { env }),
+  run(process.execPath, [TOOLS.tsx, 'watch', '--clear-screen=false', 'server/main.ts'], { env }),
   run(process.execPath, ['tools/pack.mjs', '--watch']),
-  run(tool('vite'), ['--port', String(port), '--strictPort'], { env }),
+  run(process.execPath, [TOOLS.vite, '--port', String(port), '--strictPort'], { env }),
 ]);
 endAll();

@@ -1,11 +1,20 @@
 // Makes a fresh machine ready: packages first, then what is generated. Needs nothing but Node and npm.
-import { spawn, spawnSync } from 'node:child_process';
+import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { accessSync, constants, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { createServer } from 'node:net';
 import { join, resolve } from 'node:path';
 
 export const ROOT = resolve(import.meta.dirname, '..');
-const OLDEST = 20;
+
+/** Commands of the installed packages, each as the script that Node runs: this works alike on every system. */
+export const TOOLS = {
+  biome: 'node_modules/@biomejs/biome/bin/biome',
+  tsc: 'node_modules/typescript/bin/tsc',
+  tsx: 'node_modules/tsx/dist/cli.mjs',
+  vite: 'node_modules/vite/bin/vite.js',
+  vitest: 'node_modules/vitest/vitest.mjs',
+};
 
 const running = new Set();
 /** Ends every command that still runs. */
@@ -16,7 +25,11 @@ export const endAll = (signal = 'SIGTERM') => {
 /** Whoever ends this script ends its commands. An npm that is ended says nothing: its script just loses its parent. */
 const followEnds = () => {
   for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
-    process.on(signal, () => (running.size ? endAll(signal) : process.exit(1)));
+    process.on(signal, () => {
+      if (!running.size) process.exit(1);
+      // Windows tells them by itself; a signal from here would cut off their goodbye.
+      if (process.platform !== 'win32') endAll(signal);
+    });
   }
   const parent = process.ppid;
   if (!process.env.npm_lifecycle_event) return;
@@ -44,80 +57,63 @@ const fail = (message) => {
   process.exit(1);
 };
 
-/** Installs the packages that the lock file names, once for each lock file. */
-export async function installPackages() {
-  if (Number(process.versions.node.split('.')[0]) < OLDEST) {
-    fail(
-      `Node.js ${OLDEST} or newer is needed; this is ${process.versions.node}. 请安装 Node.js ${OLDEST} 或更新版本。`,
-    );
+const taken = (
+  port,
+) => `Port ${port} is taken. Choose another with PORT; a second game also needs a folder of its own for its players, DATA_DIR.
+端口 ${port} 已被占用：请用 PORT 另选端口；若同时运行两个游戏，还须用 DATA_DIR 另选存档文件夹。`;
+/** Says at once that a port can't be had, not after minutes of building. */
+export const needPort = (port) =>
+  new Promise((done, refuse) => {
+    const server = createServer().on('error', refuse);
+    server.listen(port, () => server.close(done));
+  }).catch(({ code, message }) => fail(code === 'EADDRINUSE' ? taken(port) : message));
+
+const needFolder = (name) => {
+  const folder = join(ROOT, name);
+  try {
+    mkdirSync(folder, { recursive: true });
+    accessSync(folder, constants.W_OK);
+  } catch {
+    fail(`${folder} can't be written. 无法写入该文件夹，请检查权限。`);
   }
+};
+
+const INSTALL = 'npm install --no-save --include=dev --no-audit --no-fund --loglevel=error';
+
+/** Installs the packages that the lock file names, once for each lock file. Answers whether they are there: else older ones are. */
+export async function installPackages() {
   const mark = join(ROOT, 'node_modules/.installed');
   const wanted = createHash('sha256')
     .update(readFileSync(join(ROOT, 'package-lock.json')))
     .digest('hex');
-  if (existsSync(mark) && readFileSync(mark, 'utf8') === wanted) return;
+  const installed = existsSync(mark) && readFileSync(mark, 'utf8');
+  if (installed === wanted) return true;
+  needFolder('node_modules');
   console.log('Installing packages …');
-  const npm = process.platform === 'win32' ? 'npm.cmd' : 'npm';
-  const code = await run(npm, ['ci', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error'], {
-    shell: process.platform === 'win32',
-  });
+  const code = await run(INSTALL, [], { shell: true });
+  if (!code) {
+    writeFileSync(mark, wanted);
+    return true;
+  }
   if (code === 127) fail('npm is missing: it comes with Node.js. 找不到 npm，它随 Node.js 一起安装。');
-  if (code)
-    fail('npm could not install the packages. Is the package registry within reach? 依赖安装失败，请检查网络。');
-  mkdirSync(join(ROOT, 'node_modules'), { recursive: true });
-  writeFileSync(mark, wanted);
+  const message =
+    'npm could not install the packages. Is the package registry within reach? 依赖安装失败，请检查网络。';
+  if (!installed) fail(message);
+  console.error(`${message}\nThose that are there stay. 已有的依赖保持不变。`);
+  return false;
 }
 
 /** Builds what the browser loads. */
-export const buildPage = () => run(tool('vite'), ['build', '--logLevel', 'warn']);
+export const buildPage = () => run(process.execPath, [TOOLS.vite, 'build', '--logLevel', 'warn']);
 
 /**
  * What the sources need before anything else can read them: the message schema and the resource pack. Drawing takes longest:
  * `beside` runs meanwhile, and may read the messages.
  */
 export async function generate(beside) {
+  needFolder('build');
   const make = (script) => run(process.execPath, [script]);
   const messages = make('tools/proto/build.mjs');
   const codes = await Promise.all([messages, make('tools/pack.mjs'), messages.then((code) => code || beside?.())]);
   if (codes.some(Boolean)) fail('The generated files could not be made: see above.');
-}
-
-/** The path of a command of the installed packages. */
-export const tool = (name) => join(ROOT, 'node_modules/.bin', process.platform === 'win32' ? `${name}.cmd` : name);
-
-const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'microsoft-edge'];
-/** What a bare Linux lacks for the browser that comes as a package. */
-const LIBRARIES = ['libnss3', 'libnspr4', 'libexpat1'];
-
-/** The stage needs WebGL, also on machines without a graphics card. */
-const GRAPHICS = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'];
-
-const onPath = (name) => spawnSync('sh', ['-c', `command -v ${name}`], { encoding: 'utf8' }).stdout?.trim();
-const starts = (path) => spawnSync(path, ['--version'], { stdio: 'ignore' }).status === 0;
-
-/** A browser for journeys, as Playwright starts it: the machine's own, or the one that comes as a package. */
-export async function findBrowser() {
-  const executablePath = process.env.CHROMIUM_PATH || BROWSERS.map(onPath).find(Boolean);
-  if (executablePath) return { executablePath, args: GRAPHICS };
-  // Playwright knows where other systems keep theirs.
-  if (process.platform !== 'linux') {
-    return { channel: process.platform === 'win32' ? 'msedge' : 'chrome', args: GRAPHICS };
-  }
-  const { default: chromium } = await import('@sparticuz/chromium');
-  return { executablePath: await chromium.executablePath(), args: GRAPHICS };
-}
-
-/** Sees to it that journeys have a browser that starts; the answer says what is missing, if anything is. */
-export async function prepareBrowser() {
-  const { executablePath } = await findBrowser();
-  if (!executablePath || starts(executablePath)) return '';
-  if (process.getuid?.() === 0 && onPath('apt-get')) {
-    console.log('Installing what the browser needs …');
-    const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
-    const quiet = { env, stdio: ['ignore', 'ignore', 'inherit'] };
-    await run('apt-get', ['update', '-qq'], quiet);
-    await run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', ...LIBRARIES], quiet);
-    if (starts(executablePath)) return '';
-  }
-  return `The browser ${executablePath} doesn't start. Install Chromium, or name one in CHROMIUM_PATH. 请安装 Chromium 浏览器。`;
 }

@@ -1,6 +1,7 @@
 // npm start: installs, builds and serves the game with its server on one port.
-import { buildPage, generate, installPackages, run } from './setup.mjs';
+import { buildPage, generate, installPackages, needPort, run } from './setup.mjs';
 
+await needPort(Number(process.env.PORT ?? 8080));
 await installPackages();
 await generate(buildPage);
 // Orders and test accounts are for developers: a public server sets NODE_ENV=production.

@@ -1,15 +1,16 @@
 // npm test: every check, on a fresh machine too. The last line counts what passed.
 import { spawn } from 'node:child_process';
-import { generate, installPackages, prepareBrowser, ROOT, tool } from './setup.mjs';
+import { prepareBrowser } from './browser.mjs';
+import { generate, installPackages, ROOT, TOOLS } from './setup.mjs';
 
-await installPackages();
+if (!(await installPackages())) process.exit(1);
 const [noBrowser] = await Promise.all([prepareBrowser(), generate()]);
 
 /** Runs a check quietly; its output is shown when it is over. */
-const check = (name, command, args, env = {}) =>
+const check = (name, ...command) =>
   new Promise((done) => {
     const started = performance.now();
-    const child = spawn(command, args, { cwd: ROOT, env: { ...process.env, ...env } });
+    const child = spawn(process.execPath, command, { cwd: ROOT });
     let output = '';
     child.stdout.on('data', (text) => (output += text));
     child.stderr.on('data', (text) => (output += text));
@@ -30,12 +31,12 @@ const counted = ({ passed, output }) => {
   return { passed: number('passed'), failed: passed ? failures : Math.max(1, failures) };
 };
 
-const vitest = (...args) => [tool('vitest'), ['run', '--no-color', ...args]];
+const vitest = (...args) => [TOOLS.vitest, 'run', '--no-color', ...args];
 const [types, lint, units, build] = await Promise.all([
-  check('types', tool('tsc'), ['-p', '.']),
-  check('lint, imports and format', tool('biome'), ['check', '--error-on-warnings', '.']),
+  check('types', TOOLS.tsc, '-p', '.'),
+  check('lint, imports and format', TOOLS.biome, 'check', '--error-on-warnings', '.'),
   check('unit tests', ...vitest('--exclude', 'test/journey/**')),
-  check('build', tool('vite'), ['build', '--logLevel', 'warn']),
+  check('build', TOOLS.vite, 'build', '--logLevel', 'warn'),
 ]);
 const results = [types, lint, build].map(({ passed }) => ({ passed: Number(passed), failed: Number(!passed) }));
 results.push(counted(units));

@@ -6,7 +6,8 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { stripVTControlCharacters } from 'node:util';
 import { type Browser, chromium, type Page } from 'playwright-core';
-import { findBrowser, ROOT } from '../../tools/setup.mjs';
+import { findBrowser } from '../../tools/browser.mjs';
+import { ROOT } from '../../tools/setup.mjs';
 
 /**
  * The whole game in a real browser against the real server, driven by touches.

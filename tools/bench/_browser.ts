@@ -1,7 +1,8 @@
 import { join } from 'node:path';
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import { createServer, type Plugin } from 'vite';
-import { findBrowser, ROOT } from '../setup.mjs';
+import { findBrowser } from '../browser.mjs';
+import { ROOT } from '../setup.mjs';
 
 /** What follows a question mark is for the page itself. */
 const pageOf = (url: string): string => url.replace(/^\/|\?.*/g, '');
@@ -38,9 +39,9 @@ export const inBrowser = async <T>(
   });
   let browser: Browser | undefined;
   try {
-    const { executablePath, args } = await findBrowser();
+    const { args, ...where } = await findBrowser();
     const more = ['--enable-unsafe-swiftshader', '--enable-precise-memory-info', '--js-flags=--expose-gc'];
-    browser = await chromium.launch({ executablePath, args: [...args, ...more] });
+    browser = await chromium.launch({ ...where, args: [...args, ...more] });
     await server.listen();
     const address = server.httpServer?.address();
     if (!address || typeof address === 'string') throw new Error('The bench pages are not served');
