@@ -1,4 +1,5 @@
 import type { IncomingMessage } from 'node:http';
+import { BlockList, isIP } from 'node:net';
 
 const LOOPBACK = /^(::1|::ffff:127\.|127\.)/;
 const OWN_NAME = /^(localhost|127\.[\d.]+|\[::1\])(:\d+)?$/;
@@ -38,10 +39,20 @@ export const homeOf = (address: string): string => {
   const zeros = Array.from({ length: 8 - start.length - end.length }, () => '0');
   return [...start, ...zeros, ...end].slice(0, 4).join(':');
 };
-/** Who calls: behind a proxy of this machine, whom that names. */
+/** Proxies on other machines, by address or range, as the operator names them. */
+const proxies = new BlockList();
+const familyOf = (address: string) => (isIP(address) === 6 ? 'ipv6' : 'ipv4');
+for (const proxy of (process.env.PROXIES ?? '').split(',').filter(Boolean)) {
+  const [address, bits] = proxy.trim().split('/');
+  if (!isIP(address)) throw new Error(`PROXIES: ${proxy} is no address`);
+  if (bits) proxies.addSubnet(address, Number(bits), familyOf(address));
+  else proxies.addAddress(address, familyOf(address));
+}
+const isProxy = (address: string): boolean => LOOPBACK.test(address) || proxies.check(address, familyOf(address));
+/** The last whom no proxy of ours stands for: anybody can write others before himself. */
 const addressOf = (request: IncomingMessage): string => {
-  const [address, named = address] = callersOf(request).reverse();
-  return homeOf(LOOPBACK.test(address) ? named : address);
+  const callers = callersOf(request);
+  return homeOf(callers.findLast((address) => !isProxy(address)) ?? callers[0]);
 };
 export const callerOf = (request: IncomingMessage): Caller => ({
   local: isLocal(request),
