@@ -35,6 +35,34 @@ export const wrongCodes = new Ration(10, 10 / DAY);
 /** For each phone, of all addresses together: whoever has many would find a code of four digits. */
 export const wrongCodesAnywhere = new Ration(200, 200 / DAY);
 
+// ── For all together ─────────────────────────────────────────────────────────
+
+const { userLimits } = process.report.getReport() as { userLimits?: { open_files?: { soft: number | string } } };
+/** Each socket takes one of the files that this process may open. */
+const files = Number(userLimits?.open_files?.soft) || Number.POSITIVE_INFINITY;
+/** Lines of the game; its store, pages and newcomers need the other files. */
+export const MOST_LINES = Math.min(8000, files / 2);
+/** All other sockets. */
+export const MOST_CALLS = Math.min(3000, files * 0.375);
+/** Those of one home that say nothing, or don't read what they have asked for. */
+export const MOST_STALLED = Math.min(1000, files / 4);
+
+/** Beyond so many ponds where only one plays, an address that has its share gets no more. */
+export const MANY_PRIVATE = 300;
+export const MOST_PRIVATE = 40;
+
+/** Of all that there are too many of, the largest group: it loses its oldest, so nobody else stays outside. */
+export const crowdOf = <T>(all: Iterable<T>, ownerOf: (one: T) => unknown): T[] => {
+  const groups = new Map<unknown, T[]>();
+  for (const one of all) {
+    const owner = ownerOf(one);
+    const group = groups.get(owner);
+    if (group) group.push(one);
+    else groups.set(owner, [one]);
+  }
+  return [...groups.values()].reduce((largest, group) => (group.length > largest.length ? group : largest));
+};
+
 const CROWDED = { code: CommonEnum.SYSTEM_TIPS, msg: '当前人数较多，请稍后再试~' };
 /**
  * Whether a client's address may have one more; who is refused reads why. Whoever tries the game out on his own machine has

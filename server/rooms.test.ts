@@ -10,12 +10,12 @@ import { Client } from './client';
 import { turnDay } from './days';
 import { handlers } from './features/rooms';
 import { game } from './game';
-import { amountOf, dailyOf, give, type PlayerData } from './player';
+import { amountOf, dailyOf, give, newPlayer, type PlayerData } from './player';
 import { countPurchase } from './purchases';
 import { gameOf } from './room/games';
 import { owe, payOwed, settle } from './room/owed';
 import { isInSight, type Swimmer } from './room/Pond';
-import { seatOf, stepRooms } from './room/rooms';
+import { reserve, seatOf, stepRooms } from './room/rooms';
 import { sure } from './room/shots';
 import { atDesk, enter, load, newGuest as logIn, testServer } from './testServer';
 
@@ -435,6 +435,19 @@ test('who runs from pond to pond without an end opens no more of them, and other
   };
   const flags = Array.from({ length: 40 }, (_, way) => flagAt(runner, way % 2 ? 1 : 7001));
   expect([flags[0], flags[1], flags.at(-1), flagAt(other, 1)]).toEqual([1, 1, 3, 1]);
+});
+
+test('beyond many private ponds an address that has its share sits down with others, and none closes', () => {
+  const sit = (count: number, aloneAt: string) =>
+    Array.from({ length: count }, () => {
+      const id = guests.length + 1;
+      guests.push(id);
+      return reserve(newPlayer(id, '', ''), 1, { aloneAt });
+    });
+  const seats = [...sit(303, 'reef'), ...sit(41, 'school')];
+  stepRooms(0);
+  const company = seats.map((seat) => seatOf(seat.player.id)?.room.people.length);
+  expect(company).toEqual([...Array(300).fill(1), 4, 4, 4, ...Array(40).fill(1), 4]);
 });
 
 test('a seat is taken up only so often', async () => {

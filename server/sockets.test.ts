@@ -1,25 +1,33 @@
 import { expect, test, vi } from 'vitest';
 import { Client } from './client';
+import { MOST_LINES } from './limits';
 import { seatOf, stepRooms } from './room/rooms';
 import { checkLines } from './sockets';
 import { newGuest, testServer } from './testServer';
 
+vi.hoisted(() => {
+  const few = { userLimits: { open_files: { soft: 100 } } };
+  vi.spyOn(process.report, 'getReport').mockReturnValue(few as never);
+});
 const server = testServer();
-const CROWD = { 'x-forwarded-for': '10.0.0.1' };
 const MINUTE = 60_000;
+const connect = (address: string, host = server.host): Promise<Client> =>
+  Client.connect(host, { 'x-forwarded-for': address });
+const lost = (lines: Client[]): number => lines.filter(({ closed }) => closed).length;
 
 test('a crowd of silent lines ends its own oldest: no newcomer, no player, and nobody whose room still loads', async () => {
-  const connect = (headers = CROWD, host = server.host): Promise<Client> => Client.connect(host, headers);
-  const [first, hall] = [await connect(), await connect()];
+  const CROWD = '10.0.0.1';
+  const [first, hall] = [await connect(CROWD), await connect(CROWD)];
   await hall.ask('LoginReq', {}, 'LoginRes');
   const { client, player } = await newGuest(server.host);
   const { ip } = await client.ask('RoomInfoReq', { type: 1 }, 'RoomInfoRes');
   const loading = await connect(CROWD, ip);
-  const elsewhere = await connect({ 'x-forwarded-for': '10.0.0.2' });
-  const crowd = await Promise.all(Array.from({ length: 500 }, () => connect()));
-  await vi.waitFor(() => expect(first.closed).toBe(true));
-  const newcomer = await connect();
+  const elsewhere = await connect('10.0.0.2');
+  const crowd = await Promise.all(Array.from({ length: MOST_LINES }, () => connect(CROWD)));
+  await vi.waitFor(() => expect([first.closed, lost(crowd)]).toEqual([true, 4]));
+  const newcomer = await connect(CROWD);
   expect((await newcomer.ask('LoginReq', {}, 'LoginRes')).state).toBe(10);
+  expect(elsewhere.closed).toBe(false);
 
   checkLines(11 * MINUTE);
   await vi.waitFor(() => expect([elsewhere, ...crowd].every(({ closed }) => closed)).toBe(true));
@@ -29,4 +37,25 @@ test('a crowd of silent lines ends its own oldest: no newcomer, no player, and n
   await loading.ask('IntoRoomReq', {}, 'IntoRoomRes');
   checkLines(11 * MINUTE);
   await vi.waitFor(() => expect(loading.closed).toBe(true));
+  for (const line of [hall, client, newcomer]) line.close();
+  await vi.waitFor(() => expect(lost([hall, client, newcomer])).toBe(3));
+});
+
+test('who logs in takes no more places: whoever has the most lines at the most crowded address loses them', async () => {
+  const enter = async (address: string, count: number): Promise<Client[]> => {
+    const lines = [await connect(address)];
+    const { playerInfo, lsk } = await lines[0].ask('LoginReq', {}, 'LoginRes');
+    while (lines.length < count) {
+      const line = await connect(address);
+      await line.ask('LoginReq', { userId: playerInfo?.userId, lsk, isFromQuit: 1 }, 'LoginRes');
+      lines.push(line);
+    }
+    return lines;
+  };
+  const school = (await Promise.all(Array.from({ length: 15 }, () => enter('10.0.0.3', 1)))).flat();
+  const neighbours = (await Promise.all(Array.from({ length: 5 }, () => enter('10.0.0.4', 1)))).flat();
+  const greedy: Client[] = [];
+  while (greedy.length < MOST_LINES) greedy.push(...(await enter('10.0.0.4', 4)));
+  await vi.waitFor(() => expect(greedy.length - lost(greedy)).toBe(MOST_LINES - school.length - neighbours.length));
+  expect([lost(school), lost(neighbours)]).toEqual([0, 0]);
 });

@@ -2,45 +2,39 @@ import type { Server } from 'node:http';
 import { WebSocketServer } from 'ws';
 import { Connection } from './connection';
 import { game } from './game';
+import { crowdOf, MOST_LINES } from './limits';
 import { callerOf } from './local';
+import type { PlayerData } from './player';
 import { seatAt } from './room/rooms';
 
 /** No client has more to say at once. */
 const LARGEST = 8 * 1024;
 const PING_EVERY = 20_000;
-/**
- * So many lines of one address may wait for their player. The newest stay and none is refused: behind a proxy on another
- * machine all players share an address.
- */
-const MOST_WAITING = 500;
-/** A room's line has no player until all is loaded. It counts for its seat: no crowd at its address ends it. */
-const MOST_AT_SEAT = 4;
 const LONGEST_WAIT = 10 * 60_000;
 
-/** All lines, the oldest first, and whom each counts for while it has no player: its address, or the ticket of its seat. */
-const lines = new Map<Connection, string>();
+/**
+ * All lines, the oldest first. A room's line has no player until all is loaded: it counts for the one whose seat it leads
+ * to.
+ */
+const lines = new Map<Connection, PlayerData | undefined>();
 
 const endLine = (line: Connection): void => {
   lines.delete(line);
   line.end();
 };
+/** When there are too many, whoever has most of them at the address with the most loses his oldest: no newcomer stays out. */
 const addLine = (line: Connection): void => {
-  const ticket = seatAt(line.path)?.ticket;
-  const owner = ticket ?? line.address;
-  lines.set(line, owner);
-  let waiting = 0;
-  let oldest = line;
-  for (const [other, of] of lines) {
-    if (of !== owner || other.player) continue;
-    if (!waiting++) oldest = other;
-  }
-  if (waiting > (ticket ? MOST_AT_SEAT : MOST_WAITING)) endLine(oldest);
+  lines.set(line, seatAt(line.path)?.player);
+  if (lines.size <= MOST_LINES) return;
+  const crowd = crowdOf(lines.keys(), ({ address }) => address);
+  const [oldest] = crowdOf(crowd, (one) => one.player ?? lines.get(one));
+  endLine(oldest);
 };
 
 /** Ends lines that are dead, or that have waited for too long; so many milliseconds have passed since the last time. */
 export const checkLines = (ms: number): void => {
-  for (const line of lines.keys()) {
-    line.waited = line.player || seatAt(line.path) ? 0 : line.waited + ms;
+  for (const [line, expected] of lines) {
+    line.waited = line.player || (expected && seatAt(line.path)) ? 0 : line.waited + ms;
     // A dead line is found by pings: a hidden tab sends its own messages late.
     if (!line.alive || line.waited >= LONGEST_WAIT) {
       endLine(line);

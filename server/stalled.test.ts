@@ -3,8 +3,13 @@ import { createServer } from 'node:http';
 import { type AddressInfo, connect, type Socket } from 'node:net';
 import { promisify } from 'node:util';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { MOST_CALLS, MOST_STALLED } from './limits';
 import { endStalled, watchSockets } from './stalled';
 
+vi.hoisted(() => {
+  const few = { userLimits: { open_files: { soft: 400 } } };
+  vi.spyOn(process.report, 'getReport').mockReturnValue(few as never);
+});
 const SEA = Buffer.alloc(10_000_000);
 const server = createServer(({ url }, answer) => answer.end(url === '/' ? SEA : 'foam'));
 const ASK = 'GET / HTTP/1.1\r\nhost: sea\r\n\r\n';
@@ -20,30 +25,42 @@ afterAll(() => {
   server.close();
 });
 
-test('of a home that says nothing or reads nothing the newest sockets stay, and all on which more than a trickle moves', async () => {
-  const connections = promisify(server.getConnections.bind(server));
-  const connected = (count: number): Promise<void> => vi.waitFor(async () => expect(await connections()).toBe(count));
-  const call = (count: number, text = ''): void => {
-    for (let i = 0; i < count; i++) {
-      const client = connect(port(), '127.0.0.1').pause();
-      client.on('error', () => {}).write(text);
-      clients.push(client);
-    }
-  };
+const connections = promisify(server.getConnections.bind(server));
+const connected = (count: number): Promise<void> => vi.waitFor(async () => expect(await connections()).toBe(count));
+const call = (count: number, text = '', localAddress = '127.0.0.1'): Socket[] =>
+  Array.from({ length: count }, () => {
+    const client = connect({ port: port(), host: '127.0.0.1', localAddress }).pause();
+    client.on('error', () => {}).write(text);
+    clients.push(client);
+    return client;
+  });
 
-  call(2);
+test('of a home that says nothing or reads nothing the newest sockets stay, and all on which more than a trickle moves', async () => {
+  const [reader, trickler] = call(2);
   call(10, ASK);
   await connected(12);
-  call(1000);
-  await connected(1012);
+  call(MOST_STALLED);
+  await connected(MOST_STALLED + 12);
   endStalled();
-  const [reader, trickler] = clients;
   trickler.write('G');
   reader.write(ASK);
   await new Promise((done) => reader.once('data', done).resume());
   endStalled();
-  await connected(1001);
+  await connected(MOST_STALLED + 1);
   expect(reader.destroyed).toBe(false);
+});
+
+test('whoever opens sockets without an end loses his own, and others still get in', async () => {
+  for (const client of clients.splice(0)) client.destroy();
+  await connected(0);
+  const [other] = call(1, ASK, '127.0.0.2');
+  await once(other.resume(), 'data');
+  call(MOST_CALLS + 50);
+  await connected(MOST_CALLS);
+  const [newcomer] = call(1, ASK, '127.0.0.3');
+  await once(newcomer.resume(), 'data');
+  await connected(MOST_CALLS);
+  expect(other.destroyed).toBe(false);
 });
 
 test('one socket brings any number of requests, but not all at once', async () => {
@@ -53,9 +70,9 @@ test('one socket brings any number of requests, but not all at once', async () =
     client.write(ASK_LITTLE);
     await once(client, 'data');
   }
-  client.on('error', () => {}).write(ASK_LITTLE.repeat(1000));
+  client.on('error', () => {}).write(ASK_LITTLE.repeat(100));
   const answer = vi.fn();
   client.on('data', answer);
   await once(client, 'close');
-  expect(answer.mock.calls.join('').split('foam').length).toBeLessThan(200);
+  expect(answer.mock.calls.join('').split('foam').length).toBeLessThan(20);
 });

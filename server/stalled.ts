@@ -1,24 +1,22 @@
 import type { IncomingMessage, Server, ServerResponse } from 'node:http';
 import type { Socket } from 'node:net';
+import { crowdOf, MOST_CALLS, MOST_STALLED } from './limits';
 import { homeOf } from './local';
 
-/** So many sockets of one home may say nothing, or not read what they have asked for: more would leave no place for others. */
-const MOST_STALLED = 1000;
 const LOOK_EVERY = 5000;
 /** Whoever sends or reads fewer bytes between two looks only keeps his place. */
 const TRICKLE = 1000;
 
-/** Sockets that aren't lines of the game, the oldest first, and what had gone over each when it was last looked at. */
-const moved = new Map<Socket, number>();
+/** Sockets that aren't lines of the game, the oldest first: whose each is, and what had gone over it at the last look. */
+const calls = new Map<Socket, { home: string; moved: number }>();
 
 /** Of each home's sockets on which next to nothing moves only the newest stay. */
 export const endStalled = (): void => {
   const stalled = new Map<string, number>();
-  for (const [socket, before] of [...moved].reverse()) {
-    const bytes = socket.bytesRead + socket.bytesWritten;
-    moved.set(socket, bytes);
-    if (bytes - before >= TRICKLE) continue;
-    const home = homeOf(socket.remoteAddress ?? '');
+  for (const [socket, call] of [...calls].reverse()) {
+    const { home, moved } = call;
+    call.moved = socket.bytesRead + socket.bytesWritten;
+    if (call.moved - moved >= TRICKLE) continue;
     const count = (stalled.get(home) ?? 0) + 1;
     stalled.set(home, count);
     if (count > MOST_STALLED) socket.destroy();
@@ -26,7 +24,7 @@ export const endStalled = (): void => {
 };
 
 /** Browsers ask for the next when they have the last: more requests that wait on one socket would only fill the memory. */
-const MOST_AHEAD = 100;
+const MOST_AHEAD = 8;
 const waiting = new WeakMap<Socket, number>();
 const countRequest = ({ socket }: IncomingMessage, response: ServerResponse): void => {
   const count = (waiting.get(socket) ?? 0) + 1;
@@ -37,10 +35,11 @@ const countRequest = ({ socket }: IncomingMessage, response: ServerResponse): vo
 
 export const watchSockets = (server: Server): void => {
   server.on('connection', (socket) => {
-    moved.set(socket, Number.NEGATIVE_INFINITY);
-    socket.on('close', () => moved.delete(socket));
+    calls.set(socket, { home: homeOf(socket.remoteAddress ?? ''), moved: Number.NEGATIVE_INFINITY });
+    socket.on('close', () => calls.delete(socket));
+    if (calls.size > MOST_CALLS) crowdOf(calls, ([, { home }]) => home)[0][0].destroy();
   });
   server.on('request', countRequest);
-  server.on('upgrade', ({ socket }) => moved.delete(socket));
+  server.on('upgrade', ({ socket }) => calls.delete(socket));
   setInterval(endStalled, LOOK_EVERY).unref();
 };

@@ -28,7 +28,7 @@ export const handlers: Handlers = {
       session.send('RoomInfoRes', { flag: isOpen(type) ? REFUSED : CLOSED });
       return;
     }
-    const { room, ticket } = reserve(session.player, type, { isAlone: isAlone === 1 });
+    const { room, ticket } = reserve(session.player, type, { aloneAt: isAlone === 1 ? session.address : undefined });
     session.send('RoomInfoRes', { flag: OPEN, ip: `${session.host}/r/${ticket}`, roomId: room.id, type });
   },
   PondFishes({ seat }) {

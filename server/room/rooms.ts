@@ -1,11 +1,14 @@
 import { RequesetRoomState } from '../../src/config/enums/status';
 import { T_RoomType_Table } from '../../src/config/rooms';
+import { MANY_PRIVATE, MOST_PRIVATE } from '../limits';
 import type { PlayerData } from '../player';
 import { Room } from './Room';
 import { rules } from './rules';
 import { purseOf, type Seat } from './Seat';
 
 const rooms = new Set<Room>();
+/** Those that one player has for himself, and from which address he asked for it. */
+const privateRooms = new Map<Room, string>();
 let lastId = 0;
 
 const ENERGY_VIP = 3;
@@ -30,19 +33,27 @@ export const isFor = (player: PlayerData, roomType: number): boolean => {
 };
 export const mayEnter = (player: PlayerData, roomType: number): boolean => isOpen(roomType) && isFor(player, roomType);
 
+/** No address takes all of the machine for ponds where only one plays. */
+const hasPrivateFor = (address: string): boolean =>
+  privateRooms.size < MANY_PRIVATE ||
+  [...privateRooms.values()].filter((home) => home === address).length < MOST_PRIVATE;
+
 interface Wish {
   /** The table that he leaves. */
   not?: Room;
-  isAlone?: boolean;
+  /** He wants to play alone, and asks from this address. */
+  aloneAt?: string;
 }
 /** Gives the player a seat where people sit already, or at a fresh table. */
-export const reserve = (player: PlayerData, roomType: number, { not, isAlone = false }: Wish = {}): Seat => {
+export const reserve = (player: PlayerData, roomType: number, { not, aloneAt }: Wish = {}): Seat => {
   const old = seatOf(player.id);
   if (old?.room.type === roomType && old.room !== not) return old;
   old?.room.leave(old);
+  const isAlone = aloneAt !== undefined && hasPrivateFor(aloneAt);
   const shared = [...rooms].find((room) => room.type === roomType && room !== not && room.hasRoom);
   const room = (isAlone ? undefined : shared) ?? new Room(++lastId, roomType, isAlone);
   rooms.add(room);
+  if (isAlone) privateRooms.set(room, aloneAt);
   return room.sit(player)!;
 };
 
@@ -59,8 +70,12 @@ export const seatAt = (path: string): Seat | undefined => {
 /** Lets all rooms live on for so many milliseconds; those without people close. */
 export const stepRooms = (ms: number): void => {
   for (const room of rooms) {
-    if (room.people.length) room.step(ms);
-    else rooms.delete(room);
+    if (room.people.length) {
+      room.step(ms);
+      continue;
+    }
+    rooms.delete(room);
+    privateRooms.delete(room);
   }
 };
 
