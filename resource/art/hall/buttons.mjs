@@ -135,7 +135,7 @@ export const pictures = {
     size: [332, 122],
     draw(ctx) {
       placed(ctx, 166, 58, 0, [2.6, 1], () => glow(ctx, 0, 0, 62, '#FFE27A', 0.85, 'source-over'));
-      const level = keycap(ctx, 14, 10, 304, 98, 39, BUTTONS.gold, false);
+      const level = keycap(ctx, 14, 10, 304, 98, 39, BUTTONS.gold);
       lettering(ctx, '快速开始', 166, level, { size: 51, ink: inks.onGold });
       for (const x of [15, 317]) pearl(ctx, x, 58, 12);
       sparkle(ctx, 56, 20, 15);

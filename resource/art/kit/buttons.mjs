@@ -1,7 +1,5 @@
-import { lettering } from '../base/lettering.mjs';
-import { fonts, inks, tones } from '../base/palette.mjs';
-import { castShadow, contour, disc, fillShape, hollow, placed, radial, slab, solid, vertical } from '../base/solid.mjs';
-import { icon } from '../icons/icons.mjs';
+import { inks, tones } from '../base/palette.mjs';
+import { castShadow, contour, disc, fillShape, placed, radial, slab, solid, vertical } from '../base/solid.mjs';
 
 export const BUTTONS = {
   gold: { rim: '#6E2F00', lip: '#C96200', face: ['#FFE873', '#FFC723', '#FFA114'], glow: '#FFE98A', ink: inks.onGold },
@@ -24,21 +22,15 @@ export const BUTTONS = {
   grey: { rim: '#2C3B55', lip: '#56687F', face: ['#C6D2DF', '#9DADC0', '#8697AC'], glow: '#D8E2EC', ink: inks.onGrey },
 };
 
-/** The body under every button. A pressed one sinks onto its base and loses its light; returns the middle of its face. */
-export function keycap(ctx, x, y, w, h, r, { rim, lip, face, glow }, pressed) {
+/** The body under every button; returns the middle of its face. */
+export function keycap(ctx, x, y, w, h, r, { rim, lip, face, glow }) {
   const depth = Math.min(6, h * 0.09);
-  const top = y + (pressed ? depth : 0);
   const faceHeight = h - 6 - depth;
-  const shape = slab(x + 3, top + 3, w - 6, faceHeight, r - 3);
+  const shape = slab(x + 3, y + 3, w - 6, faceHeight, r - 3);
   ctx.save();
-  castShadow(ctx, 'rgba(2,10,34,.5)', pressed ? 3 : 7, 0, pressed ? 1 : 4);
-  fillShape(ctx, slab(x, top, w, y + h - top, r), rim);
+  castShadow(ctx, 'rgba(2,10,34,.5)', 7, 0, 4);
+  fillShape(ctx, slab(x, y, w, h, r), rim);
   ctx.restore();
-  if (pressed) {
-    fillShape(ctx, shape, vertical(ctx, top, y + h, face[2], face[1]));
-    hollow(ctx, shape, rim, 8, 0, 3);
-    return top + 3 + faceHeight / 2;
-  }
   fillShape(ctx, slab(x + 3, y + 3, w - 6, h - 6, r - 3), lip);
   fillShape(ctx, shape, vertical(ctx, y + 3, y + 3 + faceHeight, ...face));
   ctx.save();
@@ -62,39 +54,11 @@ export function keycap(ctx, x, y, w, h, r, { rim, lip, face, glow }, pressed) {
   return y + 3 + faceHeight / 2;
 }
 
-export function button(
-  ctx,
-  text,
-  x,
-  y,
-  w,
-  h,
-  { kind = 'gold', look = 'normal', size = h * 0.46, font = fonts.title, picture } = {},
-) {
-  const style = BUTTONS[look === 'disabled' ? 'grey' : kind];
-  const level = keycap(ctx, x, y, w, h, h * 0.4, style, look === 'pressed');
-  let middle = x + w / 2;
-  if (picture) {
-    ctx.font = `${size}px "${font.family}"`;
-    const half = ctx.measureText(text).width / 2;
-    icon(ctx, picture, middle - half - size * 0.12, level, size * 1.5);
-    middle += size * 0.74;
-  }
-  lettering(ctx, text, middle, level, { size, font, ink: style.ink });
-}
-
-export function closeButton(ctx, x, y, { look = 'normal', r = 30 } = {}) {
-  const pressed = look === 'pressed';
-  placed(ctx, x, y, 0, (r / 28) * (pressed ? 0.93 : 1), () => {
+export function closeButton(ctx, x, y) {
+  placed(ctx, x, y, 0, 1, () => {
     solid(ctx, disc(0, 0, 27), tones.gold, { r: 27, rim: 2.4 });
-    const face = disc(0, 0, 20.5);
     fillShape(ctx, disc(0, 0, 22.5), tones.red.rim);
-    fillShape(
-      ctx,
-      face,
-      vertical(ctx, -21, 21, ...(pressed ? ['#C22340', '#E23A4C', '#F25558'] : ['#FF9A8C', '#FF5A58', '#E2304C'])),
-    );
-    if (pressed) hollow(ctx, face, tones.red.rim, 7, 0, 4);
+    fillShape(ctx, disc(0, 0, 20.5), vertical(ctx, -21, 21, '#FF9A8C', '#FF5A58', '#E2304C'));
     ctx.lineCap = 'round';
     const cross = (c) => {
       c.moveTo(-8, -8);
@@ -104,6 +68,6 @@ export function closeButton(ctx, x, y, { look = 'normal', r = 30 } = {}) {
     };
     contour(ctx, cross, '#8E1230', 11, 0, 1.2);
     contour(ctx, cross, '#fff', 6.4);
-    if (!pressed) contour(ctx, (c) => c.arc(0, 0, 16.8, 3.6, 4.5), '#ffffffd0', 3);
+    contour(ctx, (c) => c.arc(0, 0, 16.8, 3.6, 4.5), '#ffffffd0', 3);
   });
 }

@@ -76,8 +76,8 @@ export function dayGround(ctx, w, h, quality, strip) {
   hollow(ctx, inside, frame.rim, 7, 0, 3);
 }
 
-export function plusButton(ctx, x, y, look = 'normal') {
-  const middle = keycap(ctx, x - 21, y - 21, 42, 42, 16, BUTTONS.green, look === 'pressed');
+export function plusButton(ctx, x, y) {
+  const middle = keycap(ctx, x - 21, y - 21, 42, 42, 16, BUTTONS.green);
   ctx.save();
   ctx.lineCap = 'round';
   const plus = (c) => {

@@ -1,23 +1,19 @@
 import { tones } from '../base/palette.mjs';
-import { disc, fillShape, hollow, radial, solid, vertical, within } from '../base/solid.mjs';
+import { disc, fillShape, radial, solid, vertical, within } from '../base/solid.mjs';
 
 const DIALS = {
   blue: { rim: '#05205A', face: ['#57C0FF', '#1F78E0', '#0D3F9E'], glow: '#6FE0FF' },
   violet: { rim: '#240C6E', face: ['#B79CFF', '#7A4CF0', '#4420B4'], glow: '#D8B8FF' },
 };
 
-/** A glossy dial in a gold ring: the ground of every round button. Pressed, it sinks in and loses its shine. */
-export function dial(ctx, r, kind, pressed) {
+/** A glossy dial in a gold ring: the ground of every round button. */
+export function dial(ctx, r, kind) {
   const { rim, face, glow: shine } = DIALS[kind];
   const width = Math.max(4, r * 0.13);
   const inside = disc(0, 0, r - width - 3);
   solid(ctx, disc(0, 0, r - 2), tones.gold, { r, rim: 2.2 });
   fillShape(ctx, disc(0, 0, r - width - 1), rim);
-  fillShape(ctx, inside, vertical(ctx, -r, r, ...(pressed ? [face[2], face[1]] : face)));
-  if (pressed) {
-    hollow(ctx, inside, rim, r * 0.3, 0, r * 0.12);
-    return;
-  }
+  fillShape(ctx, inside, vertical(ctx, -r, r, ...face));
   within(ctx, inside, () => {
     fillShape(ctx, disc(0, r * 0.8, r * 0.8), radial(ctx, 0, r * 0.8, r * 0.8, shine, `${shine}00`));
     fillShape(

@@ -1,10 +1,10 @@
 import { tones } from '../base/palette.mjs';
 import { contour, fillShape, pen, solid, vertical } from '../base/solid.mjs';
-import { button } from './buttons.mjs';
+import { BUTTONS, keycap } from './buttons.mjs';
 
 /** A square green key with a plus sign, round 0, 0. */
 export function plusKey(ctx, size) {
-  button(ctx, '', -size / 2, -size / 2, size, size, { kind: 'green' });
+  keycap(ctx, -size / 2, -size / 2, size, size, size * 0.4, BUTTONS.green);
   const arm = size * 0.17;
   const level = -size * 0.045;
   const mark = (c) => {

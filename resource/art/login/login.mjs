@@ -80,7 +80,7 @@ const box = {
 const tick = {
   size: [46, 46],
   draw(ctx) {
-    keycap(ctx, 4, 3, 38, 39, 11, BUTTONS.green, false);
+    keycap(ctx, 4, 3, 38, 39, 11, BUTTONS.green);
     ctx.lineCap = ctx.lineJoin = 'round';
     const mark = (c) => {
       c.moveTo(13, 21);
@@ -224,7 +224,7 @@ export const pictures = {
           radial(ctx, 0, 0, 58, 'rgba(255,226,122,.8)', 'rgba(255,226,122,.3)', 'rgba(255,226,122,0)'),
         ),
       );
-      const level = keycap(ctx, 14, 8, 328, 96, 38, BUTTONS.gold, false);
+      const level = keycap(ctx, 14, 8, 328, 96, 38, BUTTONS.gold);
       lettering(ctx, '开始游戏', 178, level, { size: 50, ink: inks.onGold });
       for (const x of [16, 340]) pearl(ctx, x, 55, 11);
       sparkle(ctx, 58, 18, 15);

@@ -60,7 +60,7 @@ const chosenTab = (w, h, r) => ({
   size: [w, h],
   borders: 22,
   draw: (ctx) => {
-    keycap(ctx, 2, 0, w - 4, h - 4, r, BUTTONS.gold, false);
+    keycap(ctx, 2, 0, w - 4, h - 4, r, BUTTONS.gold);
   },
 });
 

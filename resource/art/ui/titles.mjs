@@ -20,7 +20,7 @@ export const pictures = {
   cui_helpBtn: {
     size: [76, 62],
     draw(ctx) {
-      keycap(ctx, 6, 2, 64, 55, 22, BUTTONS.gold, false);
+      keycap(ctx, 6, 2, 64, 55, 22, BUTTONS.gold);
       lettering(ctx, '?', 38, 28, { size: 40, ink: inks.onGold });
     },
   },

@@ -59,7 +59,7 @@ const key = (kind) => ({
   size: [128, 72],
   borders: 30,
   draw: (ctx) => {
-    keycap(ctx, 3, 1, 122, 66, 26, BUTTONS[kind], false);
+    keycap(ctx, 3, 1, 122, 66, 26, BUTTONS[kind]);
   },
 });
 
@@ -105,7 +105,7 @@ function backArrow(ctx) {
 const roundKey = (kind, mark) => ({
   size: [76, 62],
   draw(ctx) {
-    keycap(ctx, 6, 2, 64, 55, 22, BUTTONS[kind], false);
+    keycap(ctx, 6, 2, 64, 55, 22, BUTTONS[kind]);
     placed(ctx, 38, 27, 0, 0.98, () => mark(ctx));
   },
 });
@@ -162,7 +162,7 @@ export const pictures = {
     draw: (ctx) => placed(ctx, 170, 54, 0, 0.88, () => namePlate(ctx, 0, 0, 122)),
   },
   cui_shade: { size: [640, 360], draw: (ctx) => shade(ctx, 640, 360) },
-  cui_close: { size: [64, 64], draw: (ctx) => closeButton(ctx, 31.5, 30.5, { r: 28 }) },
+  cui_close: { size: [64, 64], draw: (ctx) => closeButton(ctx, 31.5, 30.5) },
   cui_sheet: { size: [72, 100], borders: 16, draw: (ctx) => sheet(ctx, 3, 1, 66, 94, 14) },
   cui_well: { size: [72, 100], borders: 16, draw: (ctx) => well(ctx, 0, 0, 72, 98, 14) },
   cui_row: row('plain'),
