@@ -82,11 +82,11 @@ export const bar = (place: Place) => group(place, picture('cui_row_png', { borde
 
 // ── What is pressed ──────────────────────────────────────────────────────────
 
+/** The cross that closes what it lies on. */
+export const crossAt = (place: Place) =>
+  group({ width: 64, height: 64, middle: true, ...place }, picture('cui_close_png', ALL));
 /** The cross in a window's corner. */
-export const cross = group(
-  { right: -22, top: -22, width: 64, height: 64, middle: true },
-  picture('cui_close_png', ALL),
-);
+export const cross = crossAt({ right: -22, top: -22 });
 type Colour = 'gold' | 'blue' | 'green' | 'red' | 'violet' | 'grey';
 /** What a button says. */
 export const caption = (text: string, size?: number) => carved(text, size, { centerX: 0, centerY: -3 });

@@ -1,6 +1,6 @@
 import { DBFactory } from '../core/armature/DBFactory';
 import { CONFIG } from '../core/CONFIG';
-import { ALL, carved } from '../core/kit';
+import { ALL, carved, crossAt } from '../core/kit';
 import { BossFightModel } from '../core/model/BossFightModel';
 import { NotifyEnum } from '../core/NotifyEnum';
 import { _Notification_ } from '../core/notify';
@@ -40,7 +40,7 @@ const HallMore = late(() =>
       hit2: hit(1),
       hit3: hit(2),
     }),
-    btnClose: group({ x: stage.width - 68, y: 68, width: 64, height: 64, middle: true }, picture('cui_close_png', ALL)),
+    btnClose: crossAt({ x: stage.width - 68, y: 68 }),
   }),
 );
 

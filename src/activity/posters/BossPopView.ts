@@ -1,6 +1,6 @@
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
-import { ALL } from '../../core/kit';
+import { ALL, crossAt } from '../../core/kit';
 import { Act } from '../../core/motion/script';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
@@ -20,10 +20,7 @@ const BossPopSkin = group().with({
   root: group({ ...ALL, middle: true }).with({
     // Its crest stands high above its frame.
     dbGroup: group({ centerX: 0, centerY: LOW, width: 0, height: 0 }),
-    closeBtn: group(
-      { right: 172, top: 40 + LOW, width: 64, height: 64, middle: true, visible: false },
-      picture('cui_close_png', ALL),
-    ),
+    closeBtn: crossAt({ right: 172, top: 40 + LOW, visible: false }),
   }),
 });
 class BossPopUI extends skinned(BossPopSkin, UIBase) {}

@@ -1,6 +1,6 @@
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
-import { ALL } from '../../core/kit';
+import { ALL, crossAt } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { Director } from '../../core/screens/Director';
 import { PanelMediator } from '../../core/screens/PanelMediator';
@@ -28,7 +28,7 @@ const HdShowSkin = group().with({
   root: group({ width: 1280, height: 576, centerX: 0, centerY: 0, middle: true }).with({
     dbGroup: group({ x: 640, y: 288 }),
     jumpBtn: wearing('center').button('立即前往', { x: 815, y: 420, width: 260, height: 84, size: 34 }),
-    closeBtn: group({ x: 1062, y: 62, width: 64, height: 64, middle: true }, picture('cui_close_png', ALL)),
+    closeBtn: crossAt({ x: 1062, y: 62 }),
   }),
 });
 class HdShowUI extends skinned(HdShowSkin, UIBase) {}

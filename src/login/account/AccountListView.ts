@@ -1,4 +1,4 @@
-import { ALL, button, cross, words } from '../../core/kit';
+import { ALL, button, cross, crossAt, words } from '../../core/kit';
 import { type AccountRecord, CacheModel } from '../../core/model/CacheModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
@@ -20,7 +20,7 @@ const AccountItemSkin = group({ width: 380, height: 60 }).with({
     selectBmp: picture('cui_selbg1_png', { borders: 18, ...ALL }),
     nameLab: words('', { x: 24, centerY: 0, size: 26 }),
   }),
-  closeBtn: group({ right: 8, centerY: 0, width: 50, height: 50, middle: true }, picture('cui_close_png', ALL)),
+  closeBtn: crossAt({ right: 8, centerY: 0, width: 50, height: 50 }),
 });
 
 /** An account that this device knows. */

@@ -1,4 +1,4 @@
-import { ALL, words } from '../../core/kit';
+import { ALL, crossAt, words } from '../../core/kit';
 import { OnHookModel } from '../../core/model/OnHookModel';
 import { Director } from '../../core/screens/Director';
 import { UIWrap } from '../../core/ui/UIWrap';
@@ -12,7 +12,7 @@ const ASIDE = { out: 74, up: 50 };
 const OnHookTip = group({ width: WIDTH, height: 62 }).with({
   plate: group({ y: -ASIDE.up, width: PLATE, height: 50 }, picture('cui_tipbg_png', { borders: 20, ...ALL })).with({
     tipLab: words('自动挂机中…', { x: 12, centerY: 0, size: 21, bold: true }),
-    closeBtn: group({ right: 4, centerY: 0, width: 34, height: 34, middle: true }, picture('cui_close_png', ALL)),
+    closeBtn: crossAt({ right: 4, centerY: 0, width: 34, height: 34 }),
   }),
 });
 

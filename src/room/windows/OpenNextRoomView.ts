@@ -1,6 +1,6 @@
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
-import { ALL, button } from '../../core/kit';
+import { ALL, button, crossAt } from '../../core/kit';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { gotoRoom } from '../../core/session/rooms';
@@ -15,7 +15,7 @@ const OpenNextRoom = late(() =>
   group().with({
     bg: picture('cui_shade_png', ALL),
     groupDB: group({ x: stage.width / 2, y: stage.height / 2 }).with({
-      closeBtn: group({ x: 270, y: -200, width: 64, height: 64, middle: true }, picture('cui_close_png', ALL)),
+      closeBtn: crossAt({ x: 270, y: -200 }),
       gotoBtn: button('立即前往', { y: 250, width: 240, height: 80 }),
     }),
   }),

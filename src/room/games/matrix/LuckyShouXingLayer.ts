@@ -1,5 +1,5 @@
 import { CARD_RATES } from '../../../config/cardMatrix';
-import { ALL, amount, well } from '../../../core/kit';
+import { ALL, amount, crossAt, well } from '../../../core/kit';
 import { Act, after, all, got, moved, played, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { choose } from '../../../core/ui/choose';
@@ -23,7 +23,7 @@ const MatrixSkin = group().with({
     picture('luckySWK_board_png', { borders: 60, ...ALL }),
   ).with({
     // Games are drawn smaller on a phone than its windows are.
-    btnClose: group({ right: -52, top: -52, width: 86, height: 86, middle: true }, picture('cui_close_png', ALL)),
+    btnClose: crossAt({ right: -52, top: -52, width: 86, height: 86 }),
   }),
 });
 
