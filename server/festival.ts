@@ -77,7 +77,7 @@ const LAST_IN_TURN = 1486;
 const OF_MONTH: Readonly<Record<number, No>> = { 1: 1, 2: 1, 9: 4, 10: 4 };
 const noOf = (run: Run): No => {
   if (run.no <= LAST_IN_TURN) return (turnOf(run, festivals.length) + 1) as No;
-  return OF_MONTH[new Date(run.start * 1000).getMonth() + 1] ?? (run.no % 2 ? 2 : 3);
+  return OF_MONTH[new Date(run.start * 1000).getMonth() + 1] ?? (turnOf(run, 2) ? 2 : 3);
 };
 export const bandsOf = (no: No) =>
   T_Year_Rank_Table.getAllVo().map((row) => ({ rank: row.rank, award: row[`award${no}`] }));

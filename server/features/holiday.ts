@@ -3,7 +3,7 @@ import { EVENTS } from '../../src/config/eventList';
 import { toRewards } from '../calendar';
 import { type Handlers, refuse, type Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, listed, runOf, stateOf } from '../events';
+import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { standIns } from '../handOver';
 import { Deed } from '../news';
@@ -29,18 +29,24 @@ interface Holiday extends TaskCounts {
 /** The national holiday's comes before its turn, the one before it after that. */
 const [BEFORE, NATIONAL] = [21, 22];
 const SWAPPED: Readonly<Record<number, number>> = { [BEFORE]: NATIONAL, [NATIONAL]: BEFORE };
-const dressOf = (no: number): number => SWAPPED[no % DRESSES] ?? no % DRESSES;
+const dressOf = (run: Run): number => {
+  const turn = turnOf(run, DRESSES);
+  return SWAPPED[turn] ?? turn;
+};
 /** One holiday after another, each in its own dress and with its own token. */
 export const holiday: EventRow<Holiday> = {
   ...listed('holiday'),
-  params: ({ no }) => [{ key: KEY, value: dressOf(no) + 1 }],
-  close(player, _state, { no }) {
-    const token = holidayToken(dressOf(no));
+  params: (run) => [{ key: KEY, value: dressOf(run) + 1 }],
+  close(player, _state, run) {
+    const token = holidayToken(dressOf(run));
     take(player, token, amountOf(player, token));
   },
 };
 export const events = [holiday];
-const dressNow = (): number => dressOf(runOf(holiday)?.no ?? 0);
+const dressNow = (): number => {
+  const run = runOf(holiday);
+  return run ? dressOf(run) : 0;
+};
 standIns.set(HOLIDAY_TOKEN, () => (runOf(holiday) ? holidayToken(dressNow()) : undefined));
 const stateFor = (player: PlayerData): Holiday =>
   stateOf(player, holiday, () => ({ ...noCounts(), exchanged: {} })) ?? { ...noCounts(), exchanged: {} };

@@ -9,7 +9,7 @@ import { buyerOf } from '../bonuses';
 import { pick } from '../calendar';
 import { DAY_SECONDS, dayNumber, nowSeconds } from '../clock';
 import type { Handlers, Session } from '../connection';
-import { type EventRow, listed, runOf } from '../events';
+import { type EventRow, listed, runOf, turnOf } from '../events';
 import { game } from '../game';
 import { sendMail } from '../mails';
 import { Deed, hearNews } from '../news';
@@ -35,7 +35,7 @@ const refunds: EventRow = listed('refunds');
 const TIER_DRESSES = [1, 3, 4];
 const tierPacks: EventRow = {
   ...listed('tierPacks'),
-  params: ({ no }) => [{ key: EVENTS.tierPacks.key, value: TIER_DRESSES[no % TIER_DRESSES.length] }],
+  params: (run) => [{ key: EVENTS.tierPacks.key, value: TIER_DRESSES[turnOf(run, TIER_DRESSES.length)] }],
 };
 /** Guns and wings that are sold once, and the number at which the energy twin of each stands. */
 const SHOWPIECES = [285, 286, 287, 288];
@@ -46,11 +46,11 @@ const LIMITED = [210, 211, 212, 213];
 const DRESSED = [202, 203, 204];
 const limited: EventRow = {
   ...listed('limited'),
-  params: ({ no }) => [{ key: EVENTS.limited.key, value: 1 + (no % 2) }],
+  params: (run) => [{ key: EVENTS.limited.key, value: 1 + turnOf(run, 2) }],
 };
 const limitedLook = (): number => {
   const run = runOf(limited);
-  return run ? 1 + (run.no % 2) : 0;
+  return run ? 1 + turnOf(run, 2) : 0;
 };
 const limitedOffer = (id: number): [number, Offer] => {
   const all = LIMITED[LIMITED.length - 1];

@@ -1,4 +1,4 @@
-import { runOf } from '../events';
+import { runOf, turnOf } from '../events';
 import { sevenDays } from './sevenDays';
 
 const BOSSES = 1006;
@@ -9,5 +9,5 @@ const STATES = 8;
 /** Posters: of the bosses, and of the weapons while they can be earned. */
 export const popUps = (): number[] => {
   const run = runOf(sevenDays[2]);
-  return [BOSSES, ...(run ? [WEAPONS + 1 + (run.no % STATES)] : [])];
+  return [BOSSES, ...(run ? [WEAPONS + 1 + turnOf(run, STATES)] : [])];
 };

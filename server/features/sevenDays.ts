@@ -7,7 +7,7 @@ import { toRewards } from '../calendar';
 import { dayNumber } from '../clock';
 import type { Content, Handlers, Session } from '../connection';
 import { type Due, dotsOf, tellDue } from '../due';
-import { type EventRow, type Run, runOf, stateOf } from '../events';
+import { type EventRow, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { sendLeft } from '../mails';
 import { Deed, hearNews } from '../news';
@@ -34,10 +34,10 @@ interface Prize {
   yuan: number;
 }
 /** The runs go through the seasons of their type; the first type has but one prize. */
-const prizeOf = (type: number, { no }: Run): Prize => {
+const prizeOf = (type: number, run: Run): Prize => {
   const seasons = T_Sevencharge_Table.getAllVo().filter((season) => season.type === type);
   if (!seasons.length) return { season: 1, award: WEAPON, yuan: 1 };
-  const { seaon, award, tk_money } = seasons[no % seasons.length];
+  const { seaon, award, tk_money } = seasons[turnOf(run, seasons.length)];
   return { season: seaon, award, yuan: Math.max(1, tk_money) };
 };
 
