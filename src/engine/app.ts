@@ -11,6 +11,7 @@ import { stage } from './display';
 import { startLoop } from './loop';
 import { overlay } from './overlay';
 import { isCovered } from './page';
+import { frameDrawn } from './pictures';
 import { isComputer } from './platform';
 import { type Fit, fitStage, onStage, STAGE_WIDTH, shown, stageHeight } from './stage';
 import { touch } from './touch';
@@ -92,6 +93,7 @@ const layOutAnew = (group: RenderGroup): void => {
 const draw = (renderer: WebGLRenderer): void => {
   try {
     renderer.render(stage);
+    frameDrawn(renderer.gc.now);
   } catch (error) {
     if (stage.renderGroup) layOutAnew(stage.renderGroup);
     throw error;

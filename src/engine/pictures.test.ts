@@ -1,6 +1,6 @@
 import { type GlRenderingContext, GlTexture, GlTextureSystem, type Texture } from 'pixi.js';
 import { afterEach, expect, test, vi } from 'vitest';
-import { letGo, openPicture, prepared } from './pictures';
+import { frameDrawn, letGo, openPicture, prepared, rest } from './pictures';
 
 class Bitmap {
   constructor(
@@ -90,4 +90,20 @@ test('a picture that is shown once more after it was let go leaves the card agai
   const gone = vi.fn();
   picture.source.on('unload', gone);
   await vi.waitFor(() => expect(gone).toHaveBeenCalled());
+});
+
+test('what the last frame shows stays on the card, however long the page stalls', async () => {
+  const { source } = await ask(64);
+  const gone = vi.fn();
+  source.on('unload', gone);
+  vi.useFakeTimers();
+  source._gcLastUsed = 1000;
+  frameDrawn(1000);
+  rest(source);
+  vi.advanceTimersByTime(5000);
+  expect(gone).not.toHaveBeenCalled();
+  frameDrawn(6000);
+  vi.advanceTimersByTime(1000);
+  expect(gone).toHaveBeenCalledOnce();
+  vi.useRealTimers();
 });

@@ -10,7 +10,7 @@ import {
 
 /** So many pixels may lie ready for pictures that nobody has drawn yet: 120 MB. */
 const MOST_READY = 30e6;
-/** What was drawn so lately is still on the screen. */
+/** What has been missing on the screen for so long won't be back the next moment. */
 const LINGER = 500;
 /** What found no memory is tried again after this time. */
 const PAUSE = 1000;
@@ -114,11 +114,17 @@ export const openPicture = async (file: Blob): Promise<Texture> =>
 export const prepared = (content: unknown): Promise<void> | undefined =>
   content instanceof Texture && content.source instanceof PictureSource ? content.source.prepare() : undefined;
 
+let lastFrame = 0;
+/** The page says when it has drawn: until it does so again, the player sees that frame, however long it stalls. */
+export const frameDrawn = (at: number): void => {
+  lastFrame = at;
+};
+
 /** What nobody has drawn yet takes no room on the graphics card. */
-export const wasDrawn = ({ source }: Texture): boolean => source._gcLastUsed >= 0;
+export const wasDrawn = (source: TextureSource): boolean => source._gcLastUsed >= 0;
 /** Takes a picture off the graphics card, as soon as no closing animation shows it any more. */
 export const rest = (source: TextureSource): void => {
-  if (performance.now() - source._gcLastUsed < LINGER) setTimeout(rest, LINGER, source);
+  if (wasDrawn(source) && lastFrame - source._gcLastUsed < LINGER) setTimeout(rest, LINGER, source);
   else source.unload();
 };
 /** The same for good: a prize that still flies over the next scene doesn't bring it back for ever. */

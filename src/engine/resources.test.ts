@@ -1,5 +1,6 @@
 import { Texture, TextureSource } from 'pixi.js';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { frameDrawn } from './pictures';
 import * as resources from './resources';
 
 let asked: string[];
@@ -14,8 +15,16 @@ beforeEach(() => {
         coin_png: { type: 'frame', page: 'page_a_png', at: [10, 20, 30, 40], trim: [5, 6, 50, 60] },
         table_json: { type: 'json', url: 'table.json' },
         gone_json: { type: 'json', url: 'gone.json' },
+        digits_fnt: { type: 'font', url: 'digits.json' },
+        digits_png: { type: 'frame', page: 'page_a_png', at: [0, 0, 9, 9] },
       },
-      groups: { coins: ['coin_png', 'table_json'], more: ['coins', 'coin'], broken: ['gone_json'], empty: [] },
+      groups: {
+        numbers: ['digits_fnt'],
+        coins: ['coin_png', 'table_json'],
+        more: ['coins', 'coin'],
+        broken: ['gone_json'],
+        empty: [],
+      },
     },
     'pack/',
     {
@@ -172,6 +181,16 @@ test('what was fetched by its key alone goes with the scene, what a group holds 
   expect([resources.getTexture('coin'), resources.getJson('table_json')]).toEqual([undefined, { a: 1 }]);
 });
 
+test('whoever holds a font holds its letters', async () => {
+  resources.fetchRes('digits', () => {});
+  resources.loadGroup('numbers');
+  await settled();
+  const letters = resources.getTexture('digits');
+  resources.dropLoose();
+  expect(letters).toBeDefined();
+  expect(resources.getTexture('digits')).toBe(letters);
+});
+
 test('who asks for a picture as the scene changes gets it', async () => {
   resources.fetchRes('coin', () => {});
   await settled();
@@ -193,6 +212,7 @@ test('a resting group leaves the graphics card to others, but keeps its files', 
   await settled();
   const { source } = resources.getTexture('coin') ?? Texture.EMPTY;
   source._gcLastUsed = 0;
+  frameDrawn(1000);
   source.on('unload', gone);
   resources.restGroups(['room']);
   expect(gone).not.toHaveBeenCalled();

@@ -244,7 +244,12 @@ const fileOf = (name: string): string => {
   const entry = list.resources[name];
   return entry.type === 'frame' ? entry.page : name;
 };
-const filesOf = (name: string): Set<string> => new Set(keysOf(name).map(fileOf));
+/** Whoever lists a font means its letters, too: they lie on the picture of the same name. */
+const withLetters = (key: string): string[] => {
+  const letters = list.resources[key].type === 'font' && listed(key.replace(/_fnt$/, ''));
+  return letters ? [key, letters] : [key];
+};
+const filesOf = (name: string): Set<string> => new Set(keysOf(name).flatMap(withLetters).map(fileOf));
 
 export const isGroup = (name: string): boolean => groups.has(name);
 export const isGroupLoaded = (name: string): boolean => {
@@ -316,7 +321,7 @@ export const restGroups = (names: readonly string[]): void => {
   const files = names.flatMap((name) => [...filesOf(name)]);
   for (const file of unheld(files, names)) {
     const content = loaded.get(file);
-    if (content instanceof Texture && wasDrawn(content)) rest(content.source);
+    if (content instanceof Texture && wasDrawn(content.source)) rest(content.source);
   }
 };
 
