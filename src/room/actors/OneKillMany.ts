@@ -3,7 +3,8 @@ import type { Reward } from '../../core/config/bag';
 import { Log } from '../../core/Log';
 import type { Roomer } from '../../core/model/Roomer';
 import { RoomModel } from '../../core/model/RoomModel';
-import { after, run, type Script, type Wait } from '../../core/motion/script';
+import { loadedClips } from '../../core/motion/art';
+import { after, all, run, type Script, type Wait } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
@@ -25,6 +26,8 @@ const PACE: Readonly<Record<number, readonly [kill: number, plate: number]>> = {
   [Chain.BOMB]: [600, 800],
   [Chain.CATCH_WHOLE]: [800, 600],
 };
+const LIGHTNING = { flash: 'electric', ball: 'electric_qiu', line: 'electric_line' };
+const BLAST = 'bomb';
 /** A bomb's coins burst all over the pond. */
 const SCATTERED = 3;
 const LARGE = 4;
@@ -78,7 +81,7 @@ class Bolts extends Group {
     };
   }
   link(from: PointData, to: PointData): void {
-    const line = this.add('electric_line', from);
+    const line = this.add(LIGHTNING.line, from);
     line.pivot.x = line.offsetX;
     line.rotation = Math.atan2(to.y - from.y, to.x - from.x);
     line.scale.set(Math.hypot(to.x - from.x, to.y - from.y) / (line.width || 1), LINE_BREADTH);
@@ -140,21 +143,23 @@ function* play(
     main.pause();
     const at = main.getActor().lockPoint();
     if (kind === Chain.BOMB) {
-      yield (go) => {
-        main.getActor().bombEffect(go as () => void);
+      const swollen: Wait = (go) => {
+        main.getActor().bombEffect(go);
         return () => {};
       };
+      yield all(swollen, loadedClips(BLAST));
       SoundMgr.playSound('zd_boom');
       run(blast(bolts, at));
     } else {
+      yield loadedClips(...Object.values(LIGHTNING));
       if (kind === Chain.ELECTRIC) SoundMgr.playSound('dm_boom');
-      else yield bolts.strike('electric', at, OPENING_RATE);
-      bolts.add('electric_qiu', at);
+      else yield bolts.strike(LIGHTNING.flash, at, OPENING_RATE);
+      bolts.add(LIGHTNING.ball, at);
       for (const { action } of victims) {
         if (!action || action === main) continue;
         const there = action.getActor().lockPoint();
         bolts.link(at, there);
-        bolts.add('electric', there);
+        bolts.add(LIGHTNING.flash, there);
       }
     }
   }
@@ -176,5 +181,5 @@ function* play(
   playCaipan(room, roomer, total, `s_${kind}`);
 }
 function* blast(bolts: Bolts, at: PointData): Script {
-  yield bolts.strike('bomb', at);
+  yield bolts.strike(BLAST, at);
 }

@@ -157,7 +157,7 @@ test.each([
   cried.mockRestore();
 });
 
-test('a bomb scatters its win over the pond and brings it once', () => {
+test('a bomb scatters its win over the pond and brings it once', async () => {
   const sounds = vi.spyOn(SoundMgr, 'playSound');
   for (const uid of [57, 58]) swim(uid);
   const getItems = [{ itemId: GOLD, count: 500 }];
@@ -166,7 +166,9 @@ test('a bomb scatters its win over the pond and brings it once', () => {
     { userId: ME, fishId: 58, getItems: [] },
   ];
   say(Id.RandomFishHitRes, { userId: ME, fishId: 57, fishFunctionType: 4, fishingHitback: [{ fishingHit }] });
-  step(1200);
+  step(600);
+  await vi.dynamicImportSettled();
+  step(600);
   expect(sounds.mock.calls.flat()).toContain('boss_coins1');
   expect(room.getFishList()).toHaveLength(2);
   step(8000);

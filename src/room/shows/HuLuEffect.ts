@@ -1,6 +1,7 @@
 import { MCFactory } from '../../core/motion/MCFactory';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
+import { ResUtils } from '../../core/res/ResUtils';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import type { Clip } from '../../engine/clip';
 import { fromStage, Picture, type PointData, stage } from '../../engine/display';
@@ -26,6 +27,7 @@ export class HuLuEffect {
       this.arrive = undefined;
       _Notification_.send(NotifyEnum.USE_HULU, { isBoss: false, fish });
     };
+    ResUtils.loadRes(BURST);
     gourd.scale.set(2);
     gourd.angle = 0;
     gourd.position.set(x, fromTop ? 0 : stage.height);
