@@ -10,6 +10,7 @@ import { CommonEnum } from '../../config/enums/status';
 import { T_Roomtask_Table, T_Task_Table } from '../../config/rooms';
 import { CONFIG } from '../../core/CONFIG';
 import { WeakGuideTips, WON_WARHEAD } from '../../core/guide/WeakGuideTips';
+import { DjsObj } from '../../core/model/DjsObj';
 import { OnHookModel, SkillAutoRelease } from '../../core/model/OnHookModel';
 import { RoomModel } from '../../core/model/RoomModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
@@ -471,6 +472,15 @@ test('auto play uses free cards first, and goes on after it was refused one', ()
   swim(1);
   step(4000, 100);
   expect(sent(Id.UseItemReq)).toEqual([{ itemId: PropEnum.FREE_RAGE }]);
+});
+
+test('a card is taken once, however often its player hears that it runs', () => {
+  const match = new DjsObj('');
+  match.skills = DjsObj.skillsOf(2, 2);
+  room.getMyRoomer()?.setDjsObj(match);
+  for (const itemId of [PropEnum.FREE_RAGE, PropEnum.FREE_CLONE])
+    for (let i = 0; i < 2; i++) say(Id.UseItemRes, { userId: ME, itemId, state: 1 });
+  expect(match.skills).toEqual(DjsObj.skillsOf(1, 1));
 });
 
 test('a warhead closes the window that asked how many, and the next one waits until it is loaded', () => {

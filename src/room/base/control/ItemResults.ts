@@ -43,6 +43,12 @@ const REFUSALS: Readonly<Partial<Record<Fail, string>>> = {
   [Fail.WAVE_ING]: '鱼潮中不能使用~',
 };
 
+/** Whether a card's mode is on: who comes back into the room hears of it once more. */
+const runs = (roomer: Roomer, card: number): boolean =>
+  (card === LOCK && roomer.getIsLock()) ||
+  ((card === RAGE || card === FREE_RAGE) && roomer.getIsRage()) ||
+  ((card === CLONE || card === FREE_CLONE) && roomer.getIsClone());
+
 /** What a used prop does to its seat and to the pond. */
 export class ItemResults extends Duty {
   override start(): void {
@@ -83,7 +89,7 @@ export class ItemResults extends Duty {
   private used(roomer: Roomer, answer: AppMsg.UseItemRes): void {
     const { itemId, addFish, backItem } = answer;
     const isOwn = isMe(roomer.getUserId());
-    if (isOwn) this.takePrice(roomer, itemId);
+    if (isOwn && !runs(roomer, itemId)) this.takePrice(roomer, itemId);
     if (itemId === LOCK || itemId === RAGE || itemId === FREE_RAGE || itemId === CLONE || itemId === FREE_CLONE) {
       this.startMode(roomer, isOwn, itemId, answer.value);
     } else if (itemId === FROZEN) this.freeze(isOwn, answer.frozenFishIds);
