@@ -23,12 +23,13 @@ export class Sound {
     private readonly volumeOf: (loops: number) => number,
   ) {}
 
-  /** Starts a sound; false when there is none of that name. */
+  /** Starts a sound; false when there is none of that name. Music plays on until the next one is there. */
   initData(name: string, loops = 1, part = 1): boolean {
-    this.stop();
-    this.loadToken++;
     this.srcName = `${name}_mp3`;
-    if (!hasRes(this.srcName)) return false;
+    const isKnown = hasRes(this.srcName);
+    if (loops || !isKnown) this.stop();
+    if (!isKnown) return false;
+    this.loadToken++;
     this.loops = loops;
     this.part = part;
     this.loadTimes = 0;
@@ -60,6 +61,7 @@ export class Sound {
   private play(): void {
     if (isSoundReady(this.srcName)) {
       const token = this.loadToken;
+      this.voice?.stop();
       this.voice = startSound(this.srcName, {
         times: this.loops,
         volume: this.volumeOf(this.loops) * this.part,

@@ -2,9 +2,32 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { fill } from '../../config/table';
 import { handClock } from '../../engine/handClock';
 import { useResourceList } from '../../engine/resources';
+import type { SoundOptions } from '../../engine/sound';
 import { CONFIG } from '../CONFIG';
 import { Sound } from './Sound';
 import { SoundMgr } from './SoundMgr';
+
+/** What is still on its way, and who waits for it; what began and ended meanwhile. */
+const { late, told } = vi.hoisted(() => ({ late: new Map<string, (found: boolean) => void>(), told: [] as string[] }));
+vi.mock('../../engine/sound', async (original) => {
+  const real = await original<typeof import('../../engine/sound')>();
+  return {
+    ...real,
+    isSoundReady: (key: string) => !late.has(key),
+    loadSound: (key: string, done: (found: boolean) => void) => late.set(key, done),
+    startSound: (key: string, options: SoundOptions) => {
+      const voice = real.startSound(key, options);
+      told.push(key);
+      return {
+        ...voice,
+        stop: () => {
+          told.push(`no ${key}`);
+          voice.stop();
+        },
+      };
+    },
+  };
+});
 
 let clock: ReturnType<typeof handClock>;
 const names = Array.from({ length: 20 }, (_, i) => `sound${i}`);
@@ -35,6 +58,18 @@ test('of what comes fast the oldest ends, but never what goes on', () => {
   });
   expect(hits[4]).toBe(hits[0]);
   expect(hits).not.toContain(runs);
+});
+
+test('music plays on until the next one is there', () => {
+  SoundMgr.playBGM('sound1');
+  late.set('sound2_mp3', () => {});
+  told.length = 0;
+  SoundMgr.playBGM('sound2');
+  expect(told).toEqual([]);
+  const come = late.get('sound2_mp3');
+  late.clear();
+  come?.(true);
+  expect(told).toEqual(['no sound1_mp3', 'sound2_mp3']);
 });
 
 test('thirteen effects are heard at once', () => {
