@@ -1,5 +1,6 @@
 import { T_Fish_Table, T_Fishboss_Table } from '../../config/fish';
 import { DBCache } from '../../core/armature/DBCache';
+import { ResUtils } from '../../core/res/ResUtils';
 import type { Armature } from '../../engine/armature/Armature';
 import { Group } from '../../engine/display';
 import { picture } from '../../engine/skin';
@@ -27,12 +28,16 @@ export class BossStill extends Group {
     this.eventMode = 'none';
     tween(this.still, { loop: true }).to({ y: -HIGH }, FLOAT, ease.sineInOut).to({ y: 0 }, FLOAT, ease.sineInOut);
     const body = bodyOf(boss);
-    if (body)
-      DBCache.Inst().bring(
-        body,
-        () => !this.destroyed,
-        (come) => this.live(come),
-      );
+    // It is as large as its picture, which comes first.
+    if (body) ResUtils.loadResSingle(key, () => this.bring(body));
+  }
+  private bring(body: string): void {
+    if (this.destroyed) return;
+    DBCache.Inst().bring(
+      body,
+      () => !this.destroyed,
+      (come) => this.live(come),
+    );
   }
   private live(body: Armature): void {
     this.body = body;
