@@ -14,10 +14,18 @@ export const fitAmount = (label: Label, text: string, size: number, width: numbe
     fitText(label, text.replace(/^x/, ''), size, width);
 };
 
-/** The same for drawn numbers, which are scaled: answers how large it is now, `most` at the most. */
+/**
+ * The same for drawn numbers, which are scaled: answers how large it is now, `most` at the most. It also fits once its font has
+ * come, whatever smaller number rolls there by then.
+ */
 export const fitNumber = (label: BitmapLabel, text: string, width: number, most = 1): number => {
   label.text = text;
   const scale = Math.min(most, width / (label.width || width));
   label.scale.set(scale);
+  label.onFont = () => {
+    const shown = label.text;
+    fitNumber(label, text, width, most);
+    label.text = shown;
+  };
   return scale;
 };

@@ -26,6 +26,8 @@ export class BitmapLabel extends Container {
   #w?: number;
   #h?: number;
   #size = { width: 0, height: 0 };
+  /** Runs once another font has come: who has measured the number does it again. */
+  onFont?: () => void;
 
   constructor(font = '', text: string | number = '') {
     super();
@@ -102,6 +104,7 @@ export class BitmapLabel extends Container {
     const page = getTexture(pageOf(key));
     this.#font = sheet && page ? { sheet, page } : undefined;
     this.#lay();
+    if (this.#font) this.onFont?.();
   }
 
   #lay(): void {

@@ -48,7 +48,7 @@ export class BigWinBanner {
   ) {
     this.layer.eventMode = 'none';
     this.shade.alpha = SHADE;
-    this.number = new BitmapLabel(look.font);
+    this.number = Object.assign(new BitmapLabel(look.font), { middle: true });
   }
 
   play(win: Win, onEnd?: () => void): void {
@@ -86,8 +86,7 @@ export class BigWinBanner {
     const written = StringUtils.toEnInLocaleString(CONFIG.expandCurrency(total), look.isEN ? 1 : 0);
     fitNumber(number, written, look.room, look.scale);
     const count = { time: look.ms, regulator: look.step, initNum: Math.floor(total * look.from), num: total };
-    this.roll.playEffect(number, { ...count, isEN: look.isEN }, true);
-    number.pivot.y = number.height / 2;
+    this.roll.playEffect(number, { ...count, isEN: look.isEN });
     SoundMgr.playSound(look.sound);
     yield new Act(db, 'span').end;
   }
