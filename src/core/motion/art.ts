@@ -4,7 +4,7 @@ import { ResUtils } from '../res/ResUtils';
 import type { Wait } from './script';
 
 /** A show that waits for longer goes on without its art: its winner wants his coins. */
-const PATIENCE = 8000;
+export const PATIENCE = 8000;
 
 const loaded =
   (load: (name: string, done: () => void) => void) =>

@@ -7,7 +7,8 @@ import { ShakeUtils } from '../../core/effects/ShakeUtils';
 import { amount } from '../../core/kit';
 import { Log } from '../../core/Log';
 import type { Roomer } from '../../core/model/Roomer';
-import { Act, after, all, moved, type Script, type Wait, Word } from '../../core/motion/script';
+import { PATIENCE } from '../../core/motion/art';
+import { Act, after, all, first, moved, type Script, type Wait, Word } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { dbFiles } from '../../core/res/ResUtils';
 import { Director } from '../../core/screens/Director';
@@ -30,7 +31,7 @@ import {
   stage,
   toStage,
 } from '../../engine/display';
-import { loadGroupAside, makeGroup, releaseGroup } from '../../engine/resources';
+import { isLoaded, loadGroup, makeGroup, releaseGroup } from '../../engine/resources';
 import type { BitmapLabel } from '../../engine/text';
 import { clearTimer, setTimer } from '../../engine/ticker';
 import { ease, sized, tween } from '../../engine/tween';
@@ -264,10 +265,16 @@ export class BonusGame extends Component {
   /** Art of a late moment comes while the game goes on already. */
   protected expect(...names: readonly string[]): void {
     const word = new Word<unknown>();
-    this.arrived = word.heard;
+    // Once it was waited for in vain, no later moment waits again.
+    const patience: Wait = () => after(PATIENCE)(() => word.give(undefined));
+    this.arrived = first(word.heard, patience);
     this.late = names.join();
     makeGroup(this.late, names.flatMap(dbFiles));
-    loadGroupAside(this.late, { done: (failed) => word.give(failed) });
+    loadGroup(this.late, { done: (failed) => word.give(failed) });
+  }
+  /** An animation's name, if its files have come. */
+  protected come(name: string): string | undefined {
+    return dbFiles(name).every(isLoaded) ? name : undefined;
   }
   /** A band of light sweeps over a number. */
   protected shine(over: Container): void {
@@ -335,15 +342,24 @@ export class BonusGame extends Component {
   protected details<T>(answer?: Round): T | undefined {
     return readJson<T>(answer && 'param3' in answer ? answer.param3 : '');
   }
-  /** The result, on the plate that all games share, or on the game's own picture; a loss is the same in all. */
-  protected *plate(rate: number, { art, text = `${rate}倍`, sound, grade = gradeOf(rate) }: Ending = {}): Script {
-    if (art) yield this.arrived;
-    const db = this.outcome(text, rate ? { art, sound } : { sound: '' });
+  /** The result, on the game's own picture or on the plate that all games share; a loss is the same in all. */
+  protected *plate(rate: number, own: Ending = {}): Script {
+    if (rate && own.art) yield this.arrived;
+    // What hasn't come yet tells nobody what he has won.
+    const ending = own.art && !this.come(own.art) ? {} : own;
+    const { text = `${rate}倍`, grade = gradeOf(rate), ...look } = ending;
+    const db = this.outcome(text, rate ? look : { sound: '' });
     const [opens, stays] = this.graded(grade);
     yield new Act(db, rate ? opens : 'lose').end;
     if (rate) db.play(stays, 0);
     yield after(rate ? 1500 : 200);
     db.destroy();
+  }
+  /** The same on a picture that plays only once. */
+  protected *finale(rate: number, art: string, sound: string): Script {
+    yield this.arrived;
+    if (this.come(art)) yield new Act(this.outcome(`${rate}倍`, { art, sound }), this.dressed('luckyW_get')).end;
+    else yield* this.plate(rate);
   }
   /** How a plate comes and stays, by its grade. */
   protected graded(grade: string | number): [opens: string, stays: string] {

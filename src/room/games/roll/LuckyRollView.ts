@@ -1,4 +1,4 @@
-import { Act, after, all, moved, type Script } from '../../../core/motion/script';
+import { after, all, moved, type Script } from '../../../core/motion/script';
 import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame } from '../BonusGame';
 import { RollMachine } from './RollMachine';
@@ -33,8 +33,7 @@ export class LuckyRollView extends BonusGame {
     this.shake();
     yield all(after(700), this.arrived);
     this.board.visible = false;
-    const ends = this.outcome(`${rate}倍`, { art: RESULT, sound: 'bsk_lucky_end' });
-    yield new Act(ends, this.dressed(RESULT)).end;
+    yield* this.finale(rate, RESULT, 'bsk_lucky_end');
     return rate;
   }
 }

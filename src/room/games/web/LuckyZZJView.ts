@@ -275,7 +275,7 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
     yield after(600);
     words.destroy();
     this.gpBet.visible = false;
-    const plate = this.outcome(`${shown(full)}倍`, { art: RESULT });
+    const plate = this.outcome(`${shown(full)}倍`, { art: this.come(RESULT) });
     new Act(plate, ...this.graded(3));
   }
 

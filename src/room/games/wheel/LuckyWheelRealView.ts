@@ -1,7 +1,7 @@
 import { FunctionKillType } from '../../../config/enums/pond';
 import { Log } from '../../../core/Log';
 import { MCFactory } from '../../../core/motion/MCFactory';
-import { Act, after, all, moved, played, type Script } from '../../../core/motion/script';
+import { after, all, moved, played, type Script } from '../../../core/motion/script';
 import { Clip } from '../../../engine/clip';
 import { type Container, Group, Picture } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
@@ -67,9 +67,7 @@ export class LuckyWheelRealView extends BonusGame {
     if (outer.isFull) yield* this.proclaim(inner.isFull ? BOTH : OUTSIDE);
     yield* this.lay(numbers[1]);
     yield* this.multiply(numbers);
-    yield this.arrived;
-    const plate = this.outcome(`${worth.total}倍`, { art: ends, sound: 'ltje_lucky_end' });
-    yield new Act(plate, this.dressed('luckyW_get')).end;
+    yield* this.finale(worth.total, ends, 'ltje_lucky_end');
     return worth.total;
   }
 
