@@ -286,3 +286,16 @@ test('a total splits into random parts', () => {
   const parts = GameUtil.splitIntegerIntoRandomParts(10, 3);
   expect([parts.length, parts.reduce((sum, part) => sum + part), Math.min(...parts) >= 1]).toEqual([3, 10, true]);
 });
+
+test('a sum that springs up in a corner of the pond never leaves it', () => {
+  FrameUtil.playAddCoinsEff(123_456_789, [0, 0], room, ME);
+  const label = room.children.at(-1)!;
+  expect(label.width).toBeGreaterThan(1);
+  let [left, top] = [0, 0];
+  for (let frame = 0; frame < 60; frame++) {
+    step();
+    const { x, y } = label.getBounds();
+    [left, top] = [Math.min(left, x), Math.min(top, y)];
+  }
+  expect([left, top]).toEqual([0, 0]);
+});
