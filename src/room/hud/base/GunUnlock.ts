@@ -19,7 +19,8 @@ import { UnlockGunUpdateUI } from '../UnlockGunUpdateUI';
 import { nextRoomOf } from './TopButtons';
 
 const TOP_GUN = 60;
-const GIFT_HEIGHT = 64;
+/** So far down the panel reaches. */
+const PANEL_END = 80;
 /** The last rooms of their kinds. */
 const LAST: ReadonlySet<number> = new Set([Room.ROOM7, Room.EnergyRoom_High, Room.SpecialNormal_High]);
 
@@ -122,11 +123,12 @@ export class GunUnlock {
     this.gift.y = hud.leftBtnGroup.y;
     this.refreshGift();
   }
-  /** The column of events beside the key makes room for it. */
+  /** The column of events beside the key leaves room for what unfolds there. */
   private refreshGift(): void {
     const { lBtnGroup, leftBtnGroup } = this.hud;
     this.gift?.freshData();
-    lBtnGroup.y = leftBtnGroup.y + (this.gift?.visible ? GIFT_HEIGHT : 0);
+    const unfolds = !this.checkMaxGun() && !CONFIG.isForgeGun();
+    lBtnGroup.y = leftBtnGroup.y + (unfolds ? PANEL_END * leftBtnGroup.scale.y : 0);
   }
   removeWanGift(): void {
     this.gift?.destroy();
