@@ -18,16 +18,19 @@ const IN_ROOM = 1;
 const SUPPLIES = 42;
 /** The energy that is sold once opens by the number of its pop-up; the paged packs by one of theirs. */
 const [FIRST_ENERGY, ENERGY_POP_UP, MORE_ENERGY] = [290, 1013, 111];
+/** Opens the shop for gold cards. It calls no other pop-up when it closes, so it comes last. */
+const GOLD_CARD_SHOP = 601;
 
 export const offers = packOffers([{ ids: [ESSENCE], times: 2 }], { per: 'week' });
 
 const hasBought = (player: PlayerData, shopId: number): boolean => boughtOf(player, [shopId]).length > 0;
 /**
- * What a room offers who runs out of coins: the gift centre's pack for his gun; of energy, its first pack and then others.
+ * What a room offers who runs out of coins: the gift centre's pack for his gun; of energy, its first pack or others,
+ * and the shop where gold cards become more.
  * The first pond has no button for its supplies: there they follow the gift centre's packs.
  */
 const helpFor = ({ player, seat }: Session): number[] => {
-  if (seat?.purse !== 'coins') return [hasBought(player, FIRST_ENERGY) ? MORE_ENERGY : ENERGY_POP_UP];
+  if (seat?.purse !== 'coins') return [hasBought(player, FIRST_ENERGY) ? MORE_ENERGY : ENERGY_POP_UP, GOLD_CARD_SHOP];
   const pack = fittingPack(player.maxGunId, (id) => hasBought(player, id));
   if (pack) return [pack];
   const hasSupplies = seat.room.type === Room.ROOM1 && !roomPacksOf(Room.ROOM1).every((id) => hasBought(player, id));

@@ -281,3 +281,9 @@ test('who has the pack for his gun is shown the supplies of the first pond, whil
   }
   expect(helps).toEqual([[28], [42], []]);
 });
+test('where energy is played for, more of it leads on to the shop for gold cards', async () => {
+  const { client, player } = await newGuest(server.host);
+  Object.assign(player, { maxGunId: 54 });
+  const { room } = await enter({ client }, 3001);
+  expect((await room.ask('Bankrupt', { state: -1 }, 'ShopPushMsg')).delayShopids).toEqual([1013, 601]);
+});
