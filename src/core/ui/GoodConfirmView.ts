@@ -1,6 +1,6 @@
 import { BagItemType } from '../../config/enums/items';
 import { type T_Item, T_Item_Table, type T_Shop } from '../../config/general';
-import { pairsOf } from '../../config/packs';
+import { paid, pairsOf } from '../../config/packs';
 import type { Container } from '../../engine/display';
 import { group, label, picture, rect, scroller, skinned } from '../../engine/skin';
 import { removeTweens, tween } from '../../engine/tween';
@@ -9,6 +9,8 @@ import { ALL, caption, cross, gold, ink, panel, plate, sheet, words } from '../k
 import { UserModel } from '../model/UserModel';
 import { IconUtil } from '../res/IconUtil';
 import { Director } from '../screens/Director';
+import { buyer } from '../session/bonus';
+import { um } from '../session/player';
 import { QDModel } from '../session/QDModel';
 import { Language } from '../text/Language';
 import { UIBase } from '../UIBase';
@@ -20,7 +22,7 @@ const ROW = 50;
 const LIST = 287;
 const NO_VOUCHER = '不使用优惠券';
 const HELP =
-  '满减券：商品价格达到门槛时可用。\n抵扣券：任何商品都可用，超出的部分不退还。\n点券不足时，会自动补足差额的点券包，剩余点券存入背包。';
+  '满减券：商品价格达到门槛时可用。\n抵购卡：任何商品都可用，超出的部分不退还。\n点券不足时，会自动补足差额的点券包，剩余点券存入背包。';
 
 /** What a voucher is called in the list. */
 const nameOf = ({ type, huishou, worth, name }: T_Item): string =>
@@ -123,10 +125,12 @@ interface Order {
   yhItem: number;
 }
 
-/** The name, and of one thing how much of it. */
-const titleOf = ({ name, award }: T_Shop): string => {
+/** The name, and of one thing how much of it the player gets. */
+const titleOf = ({ id, name, award }: T_Shop): string => {
   const [[itemId, count] = [0, 0], ...more] = pairsOf(award);
-  return count <= 1 || more.length || /\d/.test(name) ? name : `${name} x${CONFIG.reconvertCount(itemId, count)}`;
+  if (count <= 1 || more.length || /\d/.test(name)) return name;
+  const given = paid(id, buyer(!um().getXgLbBoughtCount(id))).find((reward) => reward.itemId === itemId);
+  return `${name} x${CONFIG.reconvertCount(itemId, given?.count ?? count)}`;
 };
 
 /** Asks before something is bought for tickets: with which voucher, and how the missing tickets are paid. */

@@ -2,9 +2,11 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { step, tap, tapAt } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
 import { BagItemType, ShopType } from '../../config/enums/items';
-import type { T_Shop } from '../../config/general';
+import { type T_Shop, T_Shop_Table } from '../../config/general';
 import { fill } from '../../config/table';
 import { toStage } from '../../engine/display';
+import { CONFIG } from '../CONFIG';
+import * as amounts from '../config/amounts';
 import { Director } from '../screens/Director';
 import { um } from '../session/player';
 import { Item } from '../util/Item';
@@ -73,4 +75,24 @@ test('a voucher at the edge of the list can be taken', () => {
   tapAt(x, y);
   tap(view.getBtn);
   expect(buy.mock.lastCall?.[0].yhItem).toBe(3);
+});
+
+test('a first purchase is asked for with all that it brings, and the next one without its welcome', () => {
+  const good = {
+    id: 3,
+    name: '金币',
+    type: ShopType.Gold,
+    price: '10012_6',
+    award: '10001_900',
+    firstAward: '10001_900',
+  };
+  openClient([], { Item_Table: [], Shop_Table: { [ShopType.Gold]: [good] } });
+  Object.assign(CONFIG, amounts);
+  Object.assign(CONFIG, { getGunAddValue: () => 0, GetJiaCheng: () => 1.5 });
+  const [record] = T_Shop_Table.getVoByType(ShopType.Gold);
+  const view = Director.getUILayer().addChild(new GoodConfirmView(record, 1, () => {}));
+  const first = view.giftName.text;
+  um().updateXgLbBouhtCountWithId(record.id, 1);
+  view.setData(record, 1);
+  expect([first, view.giftName.text]).toEqual(['金币 x22.5万', '金币 x13.5万']);
 });
