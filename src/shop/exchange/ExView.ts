@@ -145,6 +145,8 @@ export class ExView extends FullView {
     if (tab === 0) this.recommended.open(this.offers(true));
     else this.recommended.close();
     this.fill();
+    // Without a list it would only lie over what is recommended, and take its taps.
+    this.ui.scroller.visible = tab !== 0;
     this.ui.scroller.scrollV = 0;
   }
   private fill(): void {

@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest';
+import { find, step, tap, texts, write } from '../../../test/stage';
+import { openClient } from '../../../test/stage/session';
+import { T_Ex_Table } from '../../config/general';
+import { loadTables } from '../../config/tables';
+import { CONFIG } from '../../core/CONFIG';
+import { Director } from '../../core/screens/Director';
+import { um } from '../../core/session/player';
+import type { TextInput } from '../../engine/input';
+import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { ExConfirmMediator, ExConfirmView } from './ExConfirmView';
+import { ExMediator, ExView } from './ExView';
+
+test('what is recommended can be had, and with a code from the phone what is dear', async () => {
+  const server = openClient();
+  await loadTables();
+  const chosen: number[] = [];
+  Object.assign(CONFIG, { openExConfirm: ({ id }: { id: number }) => chosen.push(id) });
+  um().setFishTicket(1e9);
+  um().setVipLevel(12);
+  um().setPhone('13800000000');
+  Director.pushView(new ExMediator(new ExView()));
+  server.last.say(Id.ExInfoRes, new AppMsg.ExInfoRes());
+  step(3000);
+  tap(find('price', find('tuijianGroup')));
+  const good = T_Ex_Table.getVoByKey(chosen[0]);
+  if (!good) throw new Error('Nothing was chosen');
+  Director.pushView(new ExConfirmMediator(new ExConfirmView(good, true)));
+  step(600);
+  write(find<TextInput>('codeEdit'), '1234');
+  tap(find('btnSendCode'));
+  expect(texts(find('btnSendCode'))).toEqual(['60s']);
+});
