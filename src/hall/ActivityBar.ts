@@ -24,12 +24,13 @@ const isWorldBoss = (): boolean =>
 /** Which buttons the hall's bars show, in their order. */
 export const BARS = {
   right: withEvents('hallRight', {
-    1: ['WorldBossButton', isWorldBoss],
     10: ['ActivityButton'],
     20: ['GPkButton'],
     30: ['FindButton'],
     40: ['MSGiftButton'],
     50: ['YJGiftButton'],
+    // It comes and goes by the hour: what stands in sight doesn't move under the finger for it.
+    55: ['WorldBossButton', isWorldBoss],
     60: ['GBTehuiButton', () => checkUserGunId(14)],
   }),
   left: withEvents('hallLeft', {

@@ -2,7 +2,7 @@ import { DrawerType } from '../core/entries/ButtonDrawer';
 import type { EntryName } from '../core/entries/entries';
 import { FoldOut } from '../core/entries/FoldOut';
 import { MathUtils } from '../core/util/MathUtils';
-import type { Group } from '../engine/display';
+import { type FederatedPointerEvent, type Group, stage } from '../engine/display';
 import { ease, removeTweens, sized, tween } from '../engine/tween';
 import type { ActivityBar } from './ActivityBar';
 import type { GiftPakBarView } from './GiftPakBarView';
@@ -11,6 +11,7 @@ import type { MainViewUI } from './MainViewUI';
 const FOLD = 200;
 const HIDDEN = -200;
 const OPEN = 13;
+const TOUCH_END = 'pointerupcapture';
 
 /** What folds out over the hall: of the drawers one at a time. */
 export class HallDrawers {
@@ -41,9 +42,17 @@ export class HallDrawers {
     nrightGroup.visible = false;
     tween(moreBtn).to({ angle: 180 }, FOLD);
     tween(moreGroup).to({ y: OPEN }, FOLD, ease.backOut);
+    stage.on(TOUCH_END, this.touched, this);
+  }
+  /** The menu covers a column of buttons, so it goes with any touch beside it; its own button folds it by itself. */
+  private touched(touch: FederatedPointerEvent): void {
+    const { moreGroup, moreBtn } = this.ui;
+    const path = touch.composedPath();
+    if (!path.includes(moreGroup) && !path.includes(moreBtn)) this.hideMorePanel();
   }
   hideMorePanel(instant = false): void {
     const { moreGroup, moreBtn, nrightGroup } = this.ui;
+    stage.off(TOUCH_END, this.touched, this);
     if (!moreGroup.visible) return;
     for (const part of [moreGroup, moreBtn]) removeTweens(part);
     const ms = instant ? 0 : FOLD;
@@ -100,6 +109,7 @@ export class HallDrawers {
     this.find.close(0);
   }
   destroy(): void {
+    stage.off(TOUCH_END, this.touched, this);
     const { moreGroup, moreBtn, giftGroup, ycGroup } = this.ui;
     for (const part of [moreGroup, moreBtn, giftGroup, ycGroup, this.gifts]) removeTweens(part);
     this.find.destroy();

@@ -17,6 +17,9 @@ import { DjsListItemView } from './MatchListItem';
 
 const HIGH = 426;
 const FIRST = 154;
+/** So much of the list shows beside an open card. */
+const EDGE = 10;
+const SCROLL = 250;
 const CAR = 'hall3_car';
 /** On a developer's machine a match can be tried at any hour. */
 const isOpen = (): boolean => {
@@ -63,7 +66,9 @@ export class MatchView extends skinned(MatchListUI, UIBase) {
       .map((match) => new DjsListItemView(match, state));
     for (const card of this.cards) {
       card.selectBack = (isDaily) => {
-        if (isDaily) this.placeCards();
+        if (!isDaily) return;
+        this.placeCards();
+        this.showWhole(card);
       };
       this.matchListGroup.addChild(card);
     }
@@ -77,6 +82,14 @@ export class MatchView extends skinned(MatchListUI, UIBase) {
       card.position.set(x, HIGH / 2 + 12);
       x += card.itemW + 10;
     }
+  }
+  /** What has opened beyond an edge comes into sight: its button to start is at the far end. */
+  private showWhole({ x, pivot, itemW }: DjsListItemView): void {
+    const { listScroller } = this;
+    const left = x - pivot.x - EDGE;
+    const scrollH = Math.min(left, Math.max(listScroller.scrollH, left + itemW + 2 * EDGE - listScroller.width));
+    removeTweens(listScroller);
+    tween(listScroller).to({ scrollH }, SCROLL);
   }
 
   playAni(): void {
@@ -103,7 +116,7 @@ export class MatchView extends skinned(MatchListUI, UIBase) {
   }
   override destroy(): void {
     if (this.destroyed) return;
-    for (const part of [this.btnGroup, this.carGroup]) removeTweens(part);
+    for (const part of [this.btnGroup, this.carGroup, this.listScroller]) removeTweens(part);
     for (const card of this.cards) card.destroy();
     this.title.destory();
     DBFactory.instance.destory(this.car);

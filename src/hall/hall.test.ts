@@ -1,7 +1,9 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { find, givePictures, shows, step, tap, tapAt, texts } from '../../test/stage';
+import { find, givePictures, shows, stage, step, tap, tapAt, texts } from '../../test/stage';
 import { openClient } from '../../test/stage/session';
 import type { FakeServer } from '../../test/stage/socket';
+import { RequesetRoomState as Room } from '../config/enums/status';
+import { T_Match_Table } from '../config/rooms';
 import { loadTables } from '../config/tables';
 import { CONFIG } from '../core/CONFIG';
 import * as touches from '../core/config/touches';
@@ -18,6 +20,8 @@ import { NewPlayerGiftView, NewPlayerMediator } from '../spare/NewPlayerGiftView
 import { runsOf } from './BossFightListView';
 import { FishMainMediator } from './FishMainMediator';
 import { FishMainView } from './FishMainView';
+import type { DjsListItemView } from './MatchListItem';
+import { MatchView } from './MatchView';
 
 const opened: unknown[] = [];
 const opens =
@@ -185,6 +189,36 @@ test('one drawer at a time, and none over what is opened', async () => {
   tap(find('noticeBtn'));
   step(300);
   expect([opened, shows(find('ycGroup')), shows(find('moreGroup'))]).toEqual([[['notices']], false, false]);
+});
+
+test('the menu in the corner gives the column below it back with a touch anywhere', async () => {
+  await enter(-1);
+  const moreGroup = find('moreGroup');
+  const column = find('nrightGroup');
+  const seen = (): boolean[] => [shows(moreGroup), shows(column)];
+  tap(find('moreBtn'));
+  step(300);
+  expect(seen()).toEqual([true, false]);
+  tapAt(640, 420);
+  step(300);
+  expect(seen()).toEqual([false, true]);
+  tap(find('moreBtn'));
+  step(300);
+  tap(find('moreBtn'));
+  step(300);
+  expect(seen()).toEqual([false, true]);
+});
+
+test('a match that opens beyond the edge comes into sight with its key to start', async () => {
+  await enter(-1);
+  GlobalManager.setServerTime(new Date(2026, 0, 1, 12).getTime() / 1000);
+  const page = stage.addChild(new MatchView());
+  step(2000);
+  const card = page.matchListGroup.children[2] as DjsListItemView;
+  tap(card.leftGroup);
+  step(500);
+  tap(card.startBtn);
+  expect(CONFIG.subMatchId).toBe(T_Match_Table.getVoListByRoomId(Room.DjsRoom)[2].id);
 });
 
 test('the falls of the camps stand in runs, the last one first', () => {
