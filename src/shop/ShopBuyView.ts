@@ -20,7 +20,7 @@ const HORN = 13;
 const ShopBuyUI = countSkin('购买道具', '购买', {
   tipsLab: ink({ x: 376, y: 72, size: 21, color: 0x5a7fa8 }),
   costRow: row({ x: 376, y: 108, height: 40, gap: 10, across: 'middle' }).with({
-    unitTitle: ink({ text: '单价', size: 24 }),
+    unitTitle: ink({ size: 24 }),
     priceLab: ink({ size: 26, bold: true }),
     costTitle: ink({ text: '　总价', size: 24 }),
     costBmp: picture('', { width: 40, height: 40 }),
@@ -55,6 +55,7 @@ export class ShopBuyView extends skinned(ShopBuyUI, CountPicker) {
     IconUtil.getPropIconAsync(currency, (texture) => {
       if (texture && currency === this.price[0]) this.costBmp.texture = texture;
     });
+    this.unitTitle.text = this.step > 1 ? `每${this.step}个` : '单价';
     this.priceLab.text = `${this.price[1]}`;
     const limit = good.id === HORN ? 1 : MOST;
     this.tipsLab.text = `本次最多购买道具数量:${limit * this.step}个`;

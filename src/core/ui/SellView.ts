@@ -1,3 +1,4 @@
+import { BagItemType } from '../../config/enums/items';
 import { RequesetRoomState } from '../../config/enums/status';
 import { T_Item_Table } from '../../config/general';
 import { skinned } from '../../engine/skin';
@@ -19,7 +20,8 @@ const PITCH = 164;
 const ALONE = 65;
 const NOTHING_LEFT = '道具数量不足~';
 
-const SellUISkin = countSkin('使用道具', '确定', {
+const [USE, SELL] = ['使用道具', '出售道具'];
+const SellUISkin = countSkin(USE, '确定', {
   priceTitleLab: ink({ text: '单价', x: 376, y: 82, size: 24 }),
   priceLab: ink({ x: 440, y: 80, size: 28, bold: true, color: 0xd2571a }),
 });
@@ -66,6 +68,7 @@ export class SellView extends skinned(SellUISkin, CountPicker) {
     this.held = CONFIG.getPropNum(this.chosen);
     const record = T_Item_Table.getVoByKey(this.chosen);
     const worth = record?.recoins ?? 0;
+    this.windowTitle.text = record?.type === BagItemType.EQUIP_CHIP ? SELL : USE;
     this.itemName.text = record ? Language.getText(record.name) : '';
     this.priceLab.text = `${CONFIG.reconvertHB(worth)}金币`;
     this.priceLab.visible = this.priceTitleLab.visible = this.showPrice && worth > 0;
