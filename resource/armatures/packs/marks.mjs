@@ -149,7 +149,7 @@ export const armatures = {
     idle_06: lit('#FFD84A', 138, 134),
   }),
   msb: windowFigures({
-    idle_01: title('零元豪礼', 'bonus', '点券', '#D49CFF'),
+    idle_01: title('0元购', 'bonus', '点券', '#D49CFF'),
     idle_02: lit('#D49CFF', 96, 96),
     idle_03: signs('#D49CFF'),
     idle_04: {

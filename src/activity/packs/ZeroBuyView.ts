@@ -42,14 +42,14 @@ export class ZeroBuyView extends OfferWindow {
   );
 
   constructor() {
-    super({ theme: THEME, title: '零元豪礼', rules: RULES, sign: { art: 'msb', rests: 'idle_01', isWhole: true } });
+    super({ theme: THEME, title: '0元购', rules: RULES, sign: { art: 'msb', rests: 'idle_01', isWhole: true } });
   }
   protected fill(ui: PackUI): void {
     this.skills.position.set(92, 16);
     const { board, lights } = this;
     board.stageGroup.addChild(this.runes, this.skills);
     board.priceBtn.addChild(lights[0]);
-    board.offerGroup.addChildAt(lights[1], 0);
+    board.headGroup.addChildAt(lights[1], 0);
     // The chest with its coins stands for them.
     board.headBmp.visible = false;
     const tellTime = (): void => {

@@ -83,12 +83,13 @@ export class ActivityBtnBase extends Component {
     ground.scale.set(ROUND_SCALE);
   }
   private addCountdown({ time }: Entry, text: () => string): void {
-    const look = { color: 0xffffff, outline: 0x852812, bold: true, align: 'center', wrap: false, ...time } as const;
+    const { size = TIME, y = this.height - 22, ...inks } = time ?? {};
+    const look = { color: 0xffffff, outline: 0x852812, bold: true, align: 'center', wrap: false, ...inks } as const;
     const label = new Label(look);
-    this.addChild(Object.assign(label, { x: -9, y: this.height - 22, width: this.width + 18 }));
+    this.addChild(Object.assign(label, { x: -9, y, width: this.width + 18 }));
     const write = (): void => {
       // Days before the end, minutes don't matter.
-      fitText(label, text().replace(/时\d+分?$/, '时'), TIME, label.width);
+      fitText(label, text().replace(/时\d+分?$/, '时'), size, label.width);
     };
     write();
     setRepeater(write, SECOND, this);

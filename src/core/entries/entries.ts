@@ -31,7 +31,7 @@ export interface Entry {
   /** What is written on it, each second anew. */
   countdown?: () => string;
   /** How the countdown looks, where it differs from most. */
-  time?: { color?: number; outline?: number };
+  time?: { color?: number; outline?: number; size?: number; y?: number };
   size?: readonly [width: number, height: number];
   scale?: number;
 }
@@ -54,6 +54,8 @@ const byHand = (open: () => void) => (): void => {
 
 const roomType = (): number => Director.getModelByKey(UserModel).getRoomType();
 const RED = { color: 0xf6ecec, outline: 0x852812 };
+/** Where a name stands below it. */
+const OVER_NAME = { ...RED, size: 18, y: 30 };
 
 export const ENTRIES = {
   // ── Always there ───────────────────────────────────────────────────────────
@@ -113,13 +115,13 @@ export const ENTRIES = {
     icon: 'main_btn_gb_png',
     open: () => CONFIG.openGBGiftView(),
     countdown: () => Director.getModelByKey(GBGfitModel).getTimerDesc(1),
-    time: RED,
+    time: OVER_NAME,
   },
   GBGift1Button: {
     icon: 'main_btn_xl_png',
     open: () => CONFIG.openGBGift1View(),
     countdown: () => Director.getModelByKey(GBGfitModel).getTimerDesc1(1),
-    time: RED,
+    time: OVER_NAME,
   },
   NswzButton: {
     icon: dressed(() => events().getNSWZSkin(), ['main_btn_nswz2_png', 'main_btn_nswz_png', 'main_btn_nswz1_png']),

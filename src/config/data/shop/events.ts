@@ -129,7 +129,7 @@ const SHOWPIECES: [item: number, price: number][] = [
 
 /** The month card of the first purchase, and the one that lasts for ever: both pay what any month card pays. */
 const monthCards: [id: number, name: string, price: number][] = [
-  [801, '限时月卡', 6],
+  [801, '超值月卡', 6],
   [284, '永久月卡', 328],
 ];
 
