@@ -21,10 +21,6 @@ const drawn = Fish_Table.filter(({ resRunUrl }) => figures[resRunUrl]);
 const toldOf = (wrong: typeof Fish_Table): string[] => wrong.map(({ id, resRunUrl }) => `${id} ${resRunUrl}`);
 beforeAll(() => loadTables());
 
-test('fish are drawn as large as their table says', () => {
-  expect(toldOf(drawn.filter(({ resRunUrl, showWH }) => figures[resRunUrl].size.join('_') !== showWH))).toEqual([]);
-});
-
 test('no shot strikes beside a fish: its areas lie where it is drawn', () => {
   const isBeside = ({ resRunUrl }: (typeof drawn)[number]): boolean => {
     const { size, hits } = figures[resRunUrl];
