@@ -56,6 +56,14 @@ beforeEach(() => {
     ACtogether_Table: [{ id: 14, aname: '每日累充', sort: 4, res: 'total' }],
     JbpTask_Table: [1, 6].map((id) => ({ id, lun: 1, type: 21, typeId: 0, target: 10, award: [60082, 300] })),
     Jbptarget_Table: [],
+    KingTask_Table: [1, 2, 3].map((id) => ({
+      id,
+      type: id,
+      taskType: 7,
+      target: 1,
+      award: { itemId: CARD, count: 1 },
+    })),
+    KingTaskAward_Table: [],
     DayTotal_Table: [
       { id: 1, totalPrice: 6, award: `${CARD}_1` },
       { id: 2, totalPrice: 30, award: `${CARD}_2` },
@@ -134,6 +142,26 @@ test('the activity center lists what runs, and a reward that was taken stays in 
     new AppMsg.TotalGiftGetAwardRes({ state: 2, id: 2, items: [{ itemId: CARD, count: 2 }] as never }),
   );
   expect([rows()[0], texts().filter((text) => text === '已领取').length]).toEqual(['单日累计30元', 2]);
+});
+
+test("the king's road marks the days with something to take; tomorrow's dot goes out once it was seen", async () => {
+  const inHall: boolean[] = [];
+  const { king } = await import('./king/road');
+  _Notification_.subscrib(NotifyEnum.FRESH_REDALERT, () => inHall.push(king().isRed().length > 0));
+  launchers.openKingTask();
+  await shown('dayGroup');
+  const kingTaskInfo = [2, 3].map((taskId) => ({ taskId, taskStatus: 0, curParameterValue: 3 - taskId })) as never;
+  server.last.say(Id.KingTaskListRes, new AppMsg.KingTaskListRes({ dayNum: 1, kingTaskInfo }));
+  const days = find('dayGroup').children[0].children;
+  const marked = () =>
+    days.flatMap((day, i) =>
+      day.children.some((part) => part instanceof Picture && part.key === 'alertPoint_png' && part.visible)
+        ? i + 1
+        : [],
+    );
+  expect([marked(), inHall.at(-1)]).toEqual([[2], true]);
+  tap(days[1]);
+  expect([marked(), inHall.at(-1)]).toEqual([[], false]);
 });
 
 test('a draw pays once, also when the window closes during the show, and a refusal gives the tickets back', async () => {

@@ -37,6 +37,7 @@ export interface Notified {
   [NotifyEnum.GET_TF_INFO]: AppMsg.TFInfoRes;
   [NotifyEnum.GUIDE_OPEN]: T_Guide;
   [NotifyEnum.KF]: string;
+  [NotifyEnum.KINGTASK_REDALERT]: number[];
   [NotifyEnum.MAIN_UI_INIT]: { step: number };
   [NotifyEnum.OPEN_MAINVIEW_LOADING_AND_INTO_ROOM]: Way;
   [NotifyEnum.OPEN_MORE_GAME]: string;

@@ -5,6 +5,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { flyPropToUI } from '../../core/GameUtil';
 import { AchieveModel } from '../../core/model/tasks';
 import { ScreenFit } from '../../core/motion/ScreenFit';
+import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { payOut } from '../../core/session/prizes';
@@ -185,6 +186,7 @@ export class AchieveMediator extends EventMediator<AchieveView> {
   constructor(view: AchieveView) {
     super(view, 'AchieveMediator');
     const model = Director.getModelByKey(AchieveModel);
+    this.subscrib(NotifyEnum.FRESH_ACHIEVE_REDALERT, () => view.freshRed());
     this.hear(Id.AchieveInfoRes, (answer: AppMsg.AchieveInfoRes) => model.addAchieveInfo(answer));
     this.hear(Id.AchieveRes, ({ type, taskInfo, items }: AppMsg.AchieveRes) => {
       if (type !== TAKE) return;
@@ -192,7 +194,6 @@ export class AchieveMediator extends EventMediator<AchieveView> {
         const row = T_Achieve_Table.getItemById(state.itemId);
         if (row) model.updateAchieveInfo(row.cjid, row.cjtype, state);
       }
-      view.freshRed();
       const points = items.reduce((sum, { itemId, count }) => sum + (itemId === POINT ? Number(count) : 0), 0);
       payOut(items, { ...LARGE, after: () => points && view.page?.earn(points) })();
     });

@@ -1,6 +1,7 @@
 import { T_KingTask_Table, T_KingTaskAward_Table } from '../../config/welfare';
 import { CONFIG } from '../../core/CONFIG';
 import { KingTaskModel } from '../../core/model/tasks';
+import { NotifyEnum } from '../../core/NotifyEnum';
 import { payOut } from '../../core/session/prizes';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { clearTimer, setRepeater } from '../../engine/ticker';
@@ -32,6 +33,9 @@ export class KingRoadView extends EventWindow {
     this.timer = setRepeater(() => this.showTime(), 1000);
     this.showTime();
   }
+  showRedAlert(days: readonly number[]): void {
+    (this.pages.current as RoadPage | undefined)?.showRedAlert(days);
+  }
   private showTime(): void {
     const left = king().getTimerDesc(LONG);
     this.ui.lastDayLab.text = `${king().isEnd ? '奖励' : '剩余'}时间:  ${left}`;
@@ -45,6 +49,7 @@ export class KingRoadMediator extends EventMediator<KingRoadView> {
   constructor(view: KingRoadView) {
     super(view, 'KingRoadMediator');
     CONFIG.kingTaskRed = false;
+    this.subscrib(NotifyEnum.KINGTASK_REDALERT, (days) => view.showRedAlert(days));
     this.hear(Id.KingTaskListRes, ({ dayNum, score, kingTaskInfo, getScoreRwdList }: AppMsg.KingTaskListRes) => {
       const model = king();
       model.setDay(dayNum);
@@ -52,6 +57,7 @@ export class KingRoadMediator extends EventMediator<KingRoadView> {
       for (const { id } of getScoreRwdList) model.setAwardStatus(id);
       model.setNextRed(kingTaskInfo);
       model.setKingTaskInfo(kingTaskInfo);
+      model.checkRedAlert();
     });
     this.hear(Id.KingTaskSyncRes, (tasks: AppMsg.KingTaskSyncRes) => king().syncTaskList(tasks));
     this.hear(Id.KingTaskRwdRes, ({ kingTaskId, isGetScoreRwd }: AppMsg.KingTaskRwdRes) => {

@@ -90,6 +90,7 @@ export class RoadPage extends skinned(PageSkin, EventPage) {
     if (isGuided) this.stopGuide = run(this.lead());
   }
   override ask(): void {
+    this.showRedAlert(king().isRed());
     NetManager.send({}, Id.KingTaskListReq);
   }
 
@@ -98,7 +99,10 @@ export class RoadPage extends skinned(PageSkin, EventPage) {
     if (day > model.getNextDay()) popTips(`第${day}天上线解锁~`);
     else this.day = day;
     this.tabs.setSelect(this.day - 1);
-    if (this.day === model.getNextDay()) model.setNextRedNow(false);
+    if (this.day === model.getNextDay()) {
+      model.setNextRedNow(false);
+      model.checkRedAlert();
+    }
     this.scroll.scrollV = 0;
     this.fresh();
     this.list.children.forEach((row, i) => {
@@ -122,10 +126,14 @@ export class RoadPage extends skinned(PageSkin, EventPage) {
       tasks,
       tasks.flatMap((task) => this.goalOf(task) ?? []),
     );
-    const due = model.isRed();
     this.locks.forEach((lock, i) => {
       lock.visible = i + 1 > model.getDay();
-      if (due.includes(i + 1)) this.tabs.setRedByIndex(i);
+    });
+  }
+  /** Marks the days on which something waits. */
+  showRedAlert(days: readonly number[]): void {
+    this.locks.forEach((_lock, i) => {
+      if (days.includes(i + 1)) this.tabs.setRedByIndex(i);
       else this.tabs.cancelRedByIndex(i);
     });
   }
