@@ -8,6 +8,7 @@ import { DARKENS, UIWrap } from '../../../core/ui/UIWrap';
 import { group, picture, skinned } from '../../../engine/skin';
 import { MsgActionDefine as Id } from '../../../proto';
 import { Duty } from '../../base/control/Duty';
+import { middle, Rank } from '../../shows/Spotlight';
 
 /** Wins are told in units of so much energy. */
 const UNIT = 10_000;
@@ -70,10 +71,12 @@ export class TotalWin extends Duty {
       // The board that was fetched is an old one now.
       boards.setETWData(null);
       boards.setETWTime(-1);
-      this.tips?.freshData();
+      // It would tell the win before its show does.
+      middle.turn(Rank.LEVEL)(() => this.tips?.freshData());
     });
   }
   override end(): void {
     this.tips?.destroy();
+    this.tips = undefined;
   }
 }
