@@ -20,7 +20,10 @@ const ASKS: Readonly<Record<number, readonly [before: string, after: (typeId: nu
   21: ['开炮', () => '次'],
   22: ['累计充值', () => '元'],
 };
-const [REACHED, GOAL] = [0xf24313, 0x1abf47];
+/** Both stand on a red ground: a pale rim keeps them apart from it. */
+const RIM = { bold: true, outline: 0xfff4f1, outlineWidth: 2.5 };
+const REACHED = { color: 0xf24313, ...RIM };
+const GOAL = { color: 0x1abf47, ...RIM };
 const SAYS: Readonly<Record<number, string>> = { [OPEN]: '未领取', [DONE]: '领 取', [TAKEN]: '已完成' };
 
 const { words, bar, button, carved, progress, fill } = wearing(THEME);
@@ -50,12 +53,7 @@ export class JbpTaskItem extends skinned(RowSkin) {
     const shown = status === OPEN ? Math.min(done, target) : target;
     const [before = '', after] = ASKS[type] ?? [];
     this.descLab.runs = after
-      ? [
-          { text: before },
-          { text: `${shown}`, color: REACHED },
-          { text: `/${target}`, color: GOAL },
-          { text: after(typeId) },
-        ]
+      ? [{ text: before }, { text: `${shown}`, ...REACHED }, { text: `/${target}`, ...GOAL }, { text: after(typeId) }]
       : [];
     this.fill.visible = shown > 0;
     this.fill.width = Math.max(LEAST, (BAR * shown) / target);
