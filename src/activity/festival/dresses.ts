@@ -73,7 +73,7 @@ const looks: readonly Omit<Dress, keyof Festival | 'no'>[] = [
     hasTasks: true,
     machine: 'shiqi_laohu',
     chest: 'shiqi_baoxiang',
-    keeper: { art: 'shiqi_show', scale: 0.52 },
+    keeper: { art: 'shiqi_show', scale: 0.5, y: 16 },
     land: { art: 'shiqi_BG', height: 720 },
     draw: '驯兽营地',
     act: '投喂',
