@@ -42,7 +42,8 @@ const TWO_LINES = 22;
 /** The filling's ends need so much. */
 const LEAST = 36;
 const Tile = themeTile(THEME, 72);
-/** Stands above the price. */
+/** Its goods leave room for what stands above the price. */
+const GOODS = 0.86;
 const ExtraSkin = group({ x: 336, y: 264, width: 526, height: 84 }, well(ALL)).with({
   limitLab: words('', { x: 22, y: 12, size: 24 }),
   bar: progress({ x: 20, y: 46, width: BAR, height: 28 }).with({
@@ -59,7 +60,7 @@ class Extra extends skinned(ExtraSkin) {}
 export class WeaponTierView extends PackWindow {
   override readonly yieldsTo = NotifyEnum.CLOSE_VIEW;
   protected override readonly queues: readonly Queue[] = ['next', 'roomNext', 'bankupNext', 'hallNext'];
-  private readonly board = new OfferBoard(THEME, PAGE, 1);
+  private readonly board = new OfferBoard(THEME, PAGE, GOODS);
   private readonly figure = new WeaponStage();
   private readonly extra = new Extra();
   private readonly buttons = new Buttons();
