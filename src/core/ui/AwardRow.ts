@@ -23,9 +23,11 @@ export class AwardRow extends Group {
     this.tiles = new Copies(this, (index) => ({ x: step * index }), makeTile);
   }
   show(awards: readonly Shown[]): void {
-    for (const [i, tile] of this.tiles.take(awards.length).entries()) {
+    const tiles = this.tiles.take(awards.length);
+    for (const [i, tile] of tiles.entries()) {
       const { itemId, count, expried, fromSq, expriedSec } = awards[i];
       tile.setData(itemId, Number(count ?? 0), expried ?? 0, fromSq ?? 0, expriedSec ?? 0);
     }
+    ItemUI.align(tiles.filter((tile) => tile instanceof ItemUI));
   }
 }

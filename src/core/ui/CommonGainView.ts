@@ -1,5 +1,5 @@
-import type { Container } from '../../engine/display';
-import { group, picture, scroller, skinned } from '../../engine/skin';
+import { type Container, stage } from '../../engine/display';
+import { group, late, picture, scroller, skinned } from '../../engine/skin';
 import { ALL, words } from '../kit';
 import { Celebration, withAmount } from './Celebration';
 import type { Shown } from './ItemUI';
@@ -13,13 +13,20 @@ const MOST_CENTRED = 8;
 /** Each comes with the item one below it, which shows for both. */
 const HIDDEN: ReadonlySet<number> = new Set([60037, 60042, 60051, 60078]);
 
-const GainUI = group().with({
-  bg: picture('cui_shade_png', ALL),
-  dbGroup: group({ centerX: 0, centerY: 0, width: 0, height: 0 }),
-  strip: scroller({ centerX: 0, centerY: 0, width: STRIP, height: 165 }).with({
-    scrolGroup: group({ y: 20, height: CELL }),
-  }),
-  tipsLab: words('点击屏幕继续', { centerX: 0, centerY: 138, size: 26, outline: 0x0b2a66 }),
+/** The shell over the ribbon reaches so far above the items. */
+const SHELL = 320;
+
+const GainUI = late(() => {
+  // On a low stage all of it stands lower, so that the shell stays whole.
+  const centerY = Math.max(0, SHELL - stage.height / 2);
+  return group().with({
+    bg: picture('cui_shade_png', ALL),
+    dbGroup: group({ centerX: 0, centerY, width: 0, height: 0 }),
+    strip: scroller({ centerX: 0, centerY, width: STRIP, height: 165 }).with({
+      scrolGroup: group({ y: 20, height: CELL }),
+    }),
+    tipsLab: words('点击屏幕继续', { centerX: 0, centerY: centerY + 138, size: 26, outline: 0x0b2a66 }),
+  });
 });
 
 /** What of a list a player gets to see. */

@@ -74,7 +74,9 @@ export class ItemBagView extends skinned(BagItemUI) {
     this.tellTerms(record, expried);
   }
   setCount(count: number): void {
-    const shown = isPower(this.itemId) ? CONFIG.reconvertCount(this.itemId, count, 2) : count;
+    const shown = isPower(this.itemId)
+      ? CONFIG.reconvertCount(this.itemId, count)
+      : CONFIG.reconvertItemHB(this.itemId, count);
     this.countTxt.text = count === COUNTLESS ? '9.999亿+' : `x${shown}`;
   }
   selected(on: boolean): void {

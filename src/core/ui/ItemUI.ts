@@ -64,8 +64,9 @@ export class ItemUI extends Component {
     wrap: false,
     text: 'x0',
   });
-  /** The same amount in fewer letters, for cells that are too small for it. */
-  private brief = '';
+  /** The amount in ever fewer letters: a cell that is too small for one takes the next. */
+  private forms: readonly string[] = [''];
+  private form = 0;
   private badge?: Picture;
   private glow?: Clip;
   private press?: IconLongPress;
@@ -92,7 +93,7 @@ export class ItemUI extends Component {
     const record = T_Item_Table.getVoByKey(itemId);
     this.setBadge(record ? fromSq : 0);
     this.drawIcon();
-    this.amount.text = this.brief = '';
+    this.write('');
     if (!record) {
       this.ground.key = PLAIN_GROUND;
       this.stopAni();
@@ -122,11 +123,28 @@ export class ItemUI extends Component {
   setCount(count: number): void {
     const itemId = this._itemId ?? 0;
     const full = itemId === PERCENT_ITEM ? `+${count}%` : `x${CONFIG.reconvertItemHB(itemId, count)}`;
-    const brief = `x${CONFIG.reconvertCount(itemId, count, EXACT)}`;
+    const exact = `x${CONFIG.reconvertCount(itemId, count, EXACT)}`;
+    const brief = exact.length < full.length ? exact : full;
     this._count = count;
-    this.amount.text = full;
-    this.brief = brief.length < full.length ? brief : '';
+    this.write(full, brief, brief.replace(/^x/, ''));
     this.scaleCount();
+  }
+  private write(...forms: readonly string[]): void {
+    this.forms = forms;
+    this.form = 0;
+    this.amount.text = forms[0];
+  }
+  private shorten(form: number): void {
+    this.form = Math.max(this.form, Math.min(form, this.forms.length - 1));
+    this.amount.text = this.forms[this.form];
+  }
+  /** Cells of one row write alike: where one has no room for a sign or all digits, none shows them. */
+  static align(cells: readonly ItemUI[]): void {
+    const form = Math.max(0, ...cells.map((cell) => cell.form));
+    for (const cell of cells) {
+      cell.shorten(form);
+      cell.scaleCount();
+    }
   }
   /** An icon by its key, for entries that no table knows. */
   setIcon(key: string): void {
@@ -199,9 +217,9 @@ export class ItemUI extends Component {
   private tellCount({ type }: T_Item, count: number, days: number, seconds: number): void {
     this.amount.visible = true;
     if (!CONFIG.isEquip(type)) this.setCount(count);
-    else if (seconds > 0) this.amount.text = `(${TimeUtil.getOnlyDHMS(seconds)})`;
-    else if (days > 0) this.amount.text = days < 1 ? `${Math.floor(1440 * days)}分` : `${days}天`;
-    else this.amount.text = '永久';
+    else if (seconds > 0) this.write(`(${TimeUtil.getOnlyDHMS(seconds)})`);
+    else if (days > 0) this.write(days < 1 ? `${Math.floor(1440 * days)}分` : `${days}天`);
+    else this.write('永久');
   }
   /** `size` is the height of its line. */
   private styleCount(size: number): void {
@@ -225,9 +243,9 @@ export class ItemUI extends Component {
     const { amount } = this;
     const wanted = ScreenFit.legible(LEGIBLE, ScreenFit.window) / (amount.size * this.scale.x);
     const width = this.scale.x < SMALL ? ROOM_OF_SMALL : ROOM;
-    if (this.brief && amount.textWidth * wanted > width) amount.text = this.brief;
+    if (amount.textWidth * wanted > width) this.shorten(1);
     const least = ScreenFit.legible(0, ScreenFit.window) / (amount.size * this.scale.x);
-    if (amount.textWidth * least > width) amount.text = amount.text.replace(/^x/, '');
+    if (amount.textWidth * least > width) this.shorten(2);
     const room = width / Math.max(1, amount.textWidth);
     if (this._itemId === PERCENT_ITEM) {
       amount.scale.set(1.1);

@@ -4,6 +4,7 @@ import { BagItemType } from '../../config/enums/items';
 import { fill } from '../../config/table';
 import { Group, type Picture } from '../../engine/display';
 import { Director } from '../screens/Director';
+import { AwardRow } from './AwardRow';
 import { ItemUI } from './ItemUI';
 import { ItemUtils } from './ItemUtils';
 
@@ -50,6 +51,17 @@ test.each([
   const before = texts(cell);
   cell.setSize(60);
   expect([before, texts(cell)]).toEqual([[large], [small]]);
+});
+
+test('the cells of a row write their amounts alike', () => {
+  const row = new AwardRow(70);
+  row.show([123_450_000, 500_000_000, 3].map((count) => ({ itemId: 40001, count })));
+  const narrow = texts(row);
+  row.show([500, 3].map((count) => ({ itemId: 40001, count })));
+  expect([narrow, texts(row)]).toEqual([
+    ['12345万', '5亿', '3'],
+    ['x500', 'x3'],
+  ]);
 });
 
 test('a cell shows the picture of the item it shows now, whatever comes late', async () => {

@@ -10,6 +10,7 @@ import { IconUtil } from '../../core/res/IconUtil';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
 import { UIBase } from '../../core/UIBase';
+import { ItemUI } from '../../core/ui/ItemUI';
 import { ItemUtils } from '../../core/ui/ItemUtils';
 import * as UIUtil from '../../core/ui/UIUtil';
 import { DARKENS } from '../../core/ui/UIWrap';
@@ -95,6 +96,7 @@ export class ExitRoomView extends ExitRoomUI {
       cell.setSize(CELL - 10);
       return cell;
     });
+    ItemUI.align(cells);
     const all = [...cells, ...bosses.map((boss) => new BossItem(...boss))];
     const step = this.offer.ground ? APART : CELL;
     for (const [i, cell] of all.entries()) {
