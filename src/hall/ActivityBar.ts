@@ -8,7 +8,7 @@ import { WorldBoss1Model } from '../core/model/WorldBoss1Model';
 import { Director } from '../core/screens/Director';
 import { checkUserGunId, getMinGunByRoomType } from '../core/session/guns';
 import type { Group } from '../engine/display';
-import { STEP } from './places';
+import { inSight, STEP } from './places';
 
 const isKingTask = (): boolean => {
   const player = Director.getModelByKey(UserModel);
@@ -21,6 +21,12 @@ const isKingTask = (): boolean => {
 const isWorldBoss = (): boolean =>
   Director.getModelByKey(WorldBoss1Model).isHere() && checkUserGunId(getMinGunByRoomType(Room.WorldB1Room_Classic));
 
+/** It comes and goes by the hour: in the last place in sight it moves none that a finger knows. */
+const worldBossAt = (place: number): EntryPlace => [
+  'WorldBossButton',
+  () => place === Math.min(5, inSight() - 1) && isWorldBoss(),
+];
+
 /** Which buttons the hall's bars show, in their order. */
 export const BARS = {
   right: withEvents('hallRight', {
@@ -29,8 +35,9 @@ export const BARS = {
     30: ['FindButton'],
     40: ['MSGiftButton'],
     50: ['YJGiftButton'],
-    // It comes and goes by the hour: what stands in sight doesn't move under the finger for it.
-    55: ['WorldBossButton', isWorldBoss],
+    35: worldBossAt(3),
+    45: worldBossAt(4),
+    55: worldBossAt(5),
     60: ['GBTehuiButton', () => checkUserGunId(14)],
   }),
   left: withEvents('hallLeft', {

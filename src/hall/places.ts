@@ -11,12 +11,11 @@ export const ENDS = (): number => ScreenFit.offsetX;
 
 /** From one event button of a column to the next. */
 export const STEP = 78;
+const columnRoom = (): number => stage.height - HEAD - FOOT - 16;
+/** So many buttons of a column are in sight. */
+export const inSight = (): number => 1 + Math.floor((columnRoom() - 80) / STEP);
 /** A column shows its buttons whole; of one more that it scrolls to, only the top peeps out. */
-export const columnHeight = (): number => {
-  const room = stage.height - HEAD - FOOT - 16;
-  const rows = Math.floor((room - 80) / STEP);
-  return Math.min(room, 80 + STEP * rows + 12);
-};
+export const columnHeight = (): number => Math.min(columnRoom(), 80 + STEP * (inSight() - 1) + 12);
 /** Between the buttons in the upper corner: a finger's width, on small phones as well. */
 export const CORNER = (): number => Math.max(70, Math.ceil(ScreenFit.finger));
 /** The middle of one of them, counted from the right end. */
