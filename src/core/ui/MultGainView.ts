@@ -9,7 +9,7 @@ const CELL = 115;
 const STEP = 125;
 const COLUMNS = 6;
 /** The ribbon stands high over the items: a lower stage shows all of it smaller. */
-const FULL_HEIGHT = 720;
+const FULL_HEIGHT = 744;
 
 const MultGainUI = group().with({
   bg: picture('cui_shade_png', ALL),
