@@ -1,5 +1,5 @@
 import { after, first, type Wait } from '../../core/motion/script';
-import { loadGroupAside, releaseGroup } from '../../engine/resources';
+import { loadGroup, loadGroupAside, releaseGroup } from '../../engine/resources';
 
 /** Who has waited so long sees the show without what is still missing. */
 const PATIENCE = 5000;
@@ -19,7 +19,12 @@ export class LaterArt {
   }
   private readonly come: Wait = (go) => {
     if (this.isHere) go();
-    else this.go = go;
+    else {
+      this.go = go;
+      // Somebody waits now: it overtakes all that still comes aside.
+      loadGroup(this.group);
+      releaseGroup(this.group);
+    }
     return () => {
       this.go = undefined;
     };
