@@ -356,9 +356,9 @@ export class BonusGame extends Component {
     db.destroy();
   }
   /** The same on a picture that plays only once. */
-  protected *finale(rate: number, art: string, sound: string): Script {
+  protected *finale(rate: number, play: string, art: string, sound: string): Script {
     yield this.arrived;
-    if (this.come(art)) yield new Act(this.outcome(`${rate}倍`, { art, sound }), this.dressed('luckyW_get')).end;
+    if (this.come(art)) yield new Act(this.outcome(`${rate}倍`, { art, sound }), this.dressed(play)).end;
     else yield* this.plate(rate);
   }
   /** How a plate comes and stays, by its grade. */

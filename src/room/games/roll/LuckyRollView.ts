@@ -33,7 +33,7 @@ export class LuckyRollView extends BonusGame {
     this.shake();
     yield all(after(700), this.arrived);
     this.board.visible = false;
-    yield* this.finale(rate, RESULT, 'bsk_lucky_end');
+    yield* this.finale(rate, RESULT, RESULT, 'bsk_lucky_end');
     return rate;
   }
 }

@@ -67,7 +67,7 @@ export class LuckyWheelRealView extends BonusGame {
     if (outer.isFull) yield* this.proclaim(inner.isFull ? BOTH : OUTSIDE);
     yield* this.lay(numbers[1]);
     yield* this.multiply(numbers);
-    yield* this.finale(worth.total, ends, 'ltje_lucky_end');
+    yield* this.finale(worth.total, 'luckyW_get', ends, 'ltje_lucky_end');
     return worth.total;
   }
 
