@@ -2,9 +2,10 @@ import { CommonEnum } from '../src/config/enums/status';
 import { DAY, now, skip } from './clock';
 import { closeRuns, paramsOf, settleRuns } from './events';
 import { game } from './game';
-import { Deed, happened } from './news';
+import { Deed, happened, PLAYING } from './news';
 import { dailyOf, nightly, type PlayerData } from './player';
 import { renewPurchases } from './purchases';
+import { watch } from './room/news';
 
 /** The first login of a day counts, and so does a midnight played through. */
 export const beHere = (player: PlayerData): void => {
@@ -52,11 +53,16 @@ export const runDays = (): void => {
 };
 
 const MINUTE = 60_000;
+/** Who has fired in this minute. */
+const firing = new Set<PlayerData>();
+watch({ fired: ({ player }) => void firing.add(player) });
 /** Counts the time that players are here, and ends what is over before midnight, or was while the machine slept. */
+export const passMinute = (): void => {
+  settleRuns();
+  const players = new Set([...game.everybody()].map(({ player }) => player));
+  for (const player of players) happened(player, Deed.BE_HERE, firing.has(player) ? PLAYING : 0);
+  firing.clear();
+};
 export const runMinutes = (): void => {
-  setInterval(() => {
-    settleRuns();
-    const players = new Set([...game.everybody()].map(({ player }) => player));
-    for (const player of players) happened(player, Deed.BE_HERE);
-  }, MINUTE).unref();
+  setInterval(passMinute, MINUTE).unref();
 };

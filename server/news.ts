@@ -17,7 +17,7 @@ export enum Deed {
   /** A draw of the star river, by the leaf it used, from 1 on. */
   STAR_RIVER = 8,
   CATCH_ANY_BOSS = 9,
-  /** Minutes. */
+  /** Minutes; of `PLAYING` where he has fired. */
   BE_HERE = 11,
   WIN_COINS = 13,
   /** In a room of a type. */
@@ -45,6 +45,9 @@ export enum Deed {
   SHARE_JACKPOT = 104,
   CLIMB_RUINS = 105,
 }
+
+/** What a minute was spent with. */
+export const PLAYING = 1;
 
 type Hearer = (player: PlayerData, deed: Deed, object: number, amount: number) => void;
 const hearers: Hearer[] = [];

@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
-import { skipDays } from '../days';
+import { T_JbpTask_Table } from '../../src/config/events';
+import { passMinute, skipDays } from '../days';
 import { Deed, happened } from '../news';
 import { give } from '../player';
+import { report } from '../room/news';
+import type { Seat } from '../room/Seat';
 import { newGuest, testServer } from '../testServer';
 
 const server = testServer();
@@ -35,4 +38,16 @@ test('a full bowl begins anew when its pack is bought, and no other does', async
   expect(await renew()).toBe(1);
   expect(await client.next('JbpInfoRes')).toMatchObject({ allRatio: 0, gotIndex: 0 });
   expect(await renew()).toBe(3);
+});
+
+test('minutes count for it when they are played, not when somebody only sits there', async () => {
+  const { client, player } = await newGuest(server.host);
+  const minutes = async (): Promise<number> => {
+    passMinute();
+    const { tasks } = await client.ask('JbpInfoReq', {}, 'JbpInfoRes');
+    const task = tasks.find(({ taskId }) => T_JbpTask_Table.getVoByKey(taskId)?.type === Deed.BE_HERE);
+    return Number(task?.curParameterValue);
+  };
+  report({ player } as Seat, (watcher) => watcher.fired?.({ player } as Seat, 1));
+  expect([await minutes(), await minutes()]).toEqual([1, 1]);
 });

@@ -7,7 +7,7 @@ import { type Due, tellDue } from '../due';
 import { type EventRow, stateOf } from '../events';
 import { game } from '../game';
 import { sendLeft } from '../mails';
-import { Deed, hearNews } from '../news';
+import { Deed, hearNews, PLAYING } from '../news';
 import { give, noted, type PlayerData } from '../player';
 import { lazy } from '../sums';
 import { countTasks, DUE, noCounts, standingOf, type TaskCounts, takeReward } from '../taskCounts';
@@ -49,9 +49,10 @@ const dayOf = (player: PlayerData): Day =>
   stateOf(player, day, (): Day => ({ spent: 0, ratio: 0, got: 0, tasks: noCounts() }))!;
 
 const rows = (): T_JbpTask[] => T_JbpTask_Table.getListByLun(ROUND);
+/** They ask for shots, whatever gun their records name, and for minutes of play: nobody fills a bowl by sitting there. */
+const COUNTED: Readonly<Record<number, number>> = { [Deed.FIRE]: 0, [Deed.BE_HERE]: PLAYING };
 countTasks(
-  // They ask for shots, whatever gun their records name.
-  lazy(() => rows().map((row) => (row.type === Deed.FIRE ? { ...row, typeId: 0 } : row))),
+  lazy(() => rows().map((row) => ({ ...row, typeId: COUNTED[row.type] ?? row.typeId }))),
   (player) => dayOf(player).tasks,
   (player) => tellDue(player),
 );

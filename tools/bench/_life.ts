@@ -1,7 +1,7 @@
 import { one } from '../../server/dice';
 import { handlers as guns } from '../../server/features/guns';
 import { handlers as matches } from '../../server/features/match';
-import { Deed, happened } from '../../server/news';
+import { Deed, happened, PLAYING } from '../../server/news';
 import { amountOf } from '../../server/player';
 import { gunsOf, shotCost } from '../../server/room/guns';
 import { report } from '../../server/room/news';
@@ -43,8 +43,9 @@ export class Life {
     const type = ROOMS.find((room) => mayEnter(player, room) && isAffordable(gunsOf(room)[0])) ?? 1;
     const seat = this.sitDown(type);
     this.raiseGun();
-    if (quarter < this.quarters) this.fire(seat);
-    for (let minute = 0; minute < MINUTES; minute++) happened(player, Deed.BE_HERE);
+    const isPlaying = quarter < this.quarters;
+    if (isPlaying) this.fire(seat);
+    for (let minute = 0; minute < MINUTES; minute++) happened(player, Deed.BE_HERE, isPlaying ? PLAYING : 0);
     seat.room.leave(seat);
     // Some gifts are chosen first and ripen.
     this.who.collect(quarter % 3 === 1);
