@@ -295,7 +295,7 @@ export const eventPacks: Good[] = [
   ...twins(289, 483, { name: '连环', prices: [198] }),
   ...series({ from: 290, name: '能量', prices: [68], in: 'energy', tenths: [1], bonus: 'none' }),
   ...series({ from: 291, name: '签到', prices: [6, 98] }),
-  ...twins(293, 443, { name: '神降', prices: [0, 6, 28, 68, 198], with: [[60063, 6]] }),
+  ...twins(293, 443, { name: '神降', prices: [0, 6, 28, 68, 198], with: [[60063, 6]], gift: RAGE_CARD }),
   ...twins(298, 448, { name: '降临', prices: [28, 98, 328], with: [[60063, 6]] }),
   ...twins(301, 466, { name: '充能', prices: [28, 98, 328] }),
   ...series({ from: 404, name: '升炮', prices: [68], with: [...CARDS, [40014, 1]] }),
