@@ -43,7 +43,7 @@ const files = Number(userLimits?.open_files?.soft) || Number.POSITIVE_INFINITY;
 /** Lines of the game; its store, pages and newcomers need the other files. */
 export const MOST_LINES = Math.min(8000, files / 2);
 /** All other sockets. */
-export const MOST_CALLS = Math.min(3000, files * 0.375);
+export const MOST_CALLS = Math.min(5000, files * 0.375);
 /** Those of one home that say nothing, or don't read what they have asked for. */
 export const MOST_STALLED = Math.min(1000, files / 4);
 
@@ -51,7 +51,7 @@ export const MOST_STALLED = Math.min(1000, files / 4);
 export const MANY_PRIVATE = 300;
 export const MOST_PRIVATE = 40;
 
-/** Of all that there are too many of, the largest group: it loses its oldest, so nobody else stays outside. */
+/** Whose are the most. Where there are too many he loses the first, his oldest, and nobody else stays outside. */
 export const crowdOf = <T>(all: Iterable<T>, ownerOf: (one: T) => unknown): T[] => {
   const groups = new Map<unknown, T[]>();
   for (const one of all) {

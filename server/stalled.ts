@@ -37,7 +37,10 @@ export const watchSockets = (server: Server): void => {
   server.on('connection', (socket) => {
     calls.set(socket, { home: homeOf(socket.remoteAddress ?? ''), moved: Number.NEGATIVE_INFINITY });
     socket.on('close', () => calls.delete(socket));
-    if (calls.size > MOST_CALLS) crowdOf(calls, ([, { home }]) => home)[0][0].destroy();
+    if (calls.size <= MOST_CALLS) return;
+    const [[oldest]] = crowdOf(calls, ([, { home }]) => home);
+    calls.delete(oldest);
+    oldest.destroy();
   });
   server.on('request', countRequest);
   server.on('upgrade', ({ socket }) => calls.delete(socket));
