@@ -22,8 +22,8 @@ const SEED = 0.55;
 const GROWTH = 300;
 /** Where its lines stand: on the plate of the card, and beneath it. */
 const [PLATE, BELOW] = [446, 504];
-/** So far down its words reach. */
-export const ENERGY_CARD_END = BELOW + 28;
+/** How far down its frame reaches, and a line beneath that. */
+const [FRAME_END, LINE_END] = [506, BELOW + 28];
 /** Rooms that a low VIP level keeps closed, whatever the gun. */
 const FOR_VIPS = 3002;
 const tag = (text: string, x: number) =>
@@ -95,6 +95,10 @@ export class EnergyItem extends skinned(EnergyItemSkin) {
     this.lockLab.visible = this.lockGroup.visible || isWeak;
     // The card's plate is never empty.
     this.noChipGroup.y = this.lockLab.visible ? BELOW : PLATE;
+  }
+  /** So far down it reaches. */
+  get end(): number {
+    return this.noChipGroup.y === BELOW ? LINE_END : FRAME_END;
   }
   private clicked(): void {
     SoundMgr.playSound('clickBtn');

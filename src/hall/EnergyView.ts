@@ -4,7 +4,7 @@ import { NotifyEnum } from '../core/NotifyEnum';
 import { _Notification_ } from '../core/notify';
 import { gotoRoom } from '../core/session/GlobalManager';
 import { Component, Picture, stage } from '../engine/display';
-import { ENERGY_CARD, ENERGY_CARD_END, EnergyItem } from './EnergyItem';
+import { ENERGY_CARD, EnergyItem } from './EnergyItem';
 
 const ROOMS = [
   [3001, 'hall2_kun'],
@@ -18,6 +18,7 @@ const [HINT, LEAST, LINE] = [60, 3, 24];
 /** The rooms where energy is played for, over the dimmed hall. A tap beside them leads back. */
 export class EnergyView extends Component {
   private readonly cards: readonly EnergyItem[];
+  private readonly hint = gold('点击空白处关闭', { centerX: 0, size: 21, color: 0xf4d36b })({});
 
   constructor() {
     super();
@@ -36,8 +37,8 @@ export class EnergyView extends Component {
       card.on('pointertap', (touch) => touch.stopPropagation());
       this.addChild(card);
     }
-    const bottom = Math.max(LEAST, Math.min(HINT, stage.height - top - ENERGY_CARD_END - LINE));
-    this.addChild(gold('点击空白处关闭', { centerX: 0, bottom, size: 21, color: 0xf4d36b })({}));
+    this.addChild(this.hint);
+    this.placeHint();
     this.playAni();
   }
   private leave(): void {
@@ -51,6 +52,11 @@ export class EnergyView extends Component {
   }
   setLock(): void {
     for (const card of this.cards) card.setLock();
+    this.placeHint();
+  }
+  private placeHint(): void {
+    const room = stage.height - Math.max(...this.cards.map((card) => card.y + card.end)) - LINE;
+    this.hint.y = stage.height - LINE - Math.max(LEAST, Math.min(HINT, room));
   }
   override destroy(): void {
     if (this.destroyed) return;
