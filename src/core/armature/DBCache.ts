@@ -1,6 +1,6 @@
 import type { Armature } from '../../engine/armature/Armature';
 import { sharedFactory } from '../../engine/armature/ArmatureFactory';
-import { dropRes, fetchRes } from '../../engine/resources';
+import { dropRes, fetchRes, getTexture } from '../../engine/resources';
 import { dbFiles } from '../res/ResUtils';
 import { Singleton } from '../util/Singleton';
 import { DBFactory } from './DBFactory';
@@ -18,9 +18,9 @@ export class DBCache extends Singleton {
   /** Hands over an idle display at once, or a new one when its files are there; an empty one when they don't come. */
   asyncGet(resource: string, callback: (display: Armature) => void, data = '', armature = 'armatureName'): void {
     const name = data || `group${resource}`;
-    const idle = this.caches.get(keyOf(resource, name))?.pop();
+    const idle = this.idle(resource, name);
     if (idle) {
-      callback(wake(idle));
+      callback(idle);
       return;
     }
     const files = dbFiles(resource);
@@ -35,8 +35,7 @@ export class DBCache extends Singleton {
     this.asyncGet(name, (display) => (isWanted() ? take(display) : this.revert(display)), name, name);
   }
   get(resource: string, data = 'armatureName', armature = 'armatureName'): Armature {
-    const idle = this.caches.get(keyOf(resource, data))?.pop();
-    return idle ? wake(idle) : this.make(resource, data, armature);
+    return this.idle(resource, data) ?? this.make(resource, data, armature);
   }
 
   revert(display?: Armature | null): void {
@@ -86,6 +85,17 @@ export class DBCache extends Singleton {
     sharedFactory.clear();
   }
 
+  /** A window that opens again has loaded its pictures anew: what still shows the old ones is made anew, too. */
+  private idle(resource: string, data: string): Armature | undefined {
+    const pool = this.caches.get(keyOf(resource, data)) ?? [];
+    const page = getTexture(`${resource}_tex_png`);
+    if (page && pool.some((display) => display.page !== page)) {
+      for (const display of pool.splice(0)) this.destroy(display);
+      DBFactory.instance.destoryCache(data);
+    }
+    const display = pool.pop();
+    return display && wake(display);
+  }
   private make(resource: string, data: string, armature: string): Armature {
     const display = DBFactory.instance.creatArmature(resource, data, armature);
     display.key = keyOf(resource, data);

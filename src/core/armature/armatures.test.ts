@@ -22,10 +22,11 @@ const chest = buildArmature('chest', {
 const frames = Object.fromEntries(chest.textures.map(({ name }) => [name, [0, 0, 1, 1] as const]));
 /** Resources arrive one after the other, and only those of the chest exist. */
 let arriving: (() => void)[] = [];
+let page = Texture.WHITE;
 vi.mock('../../engine/resources', () => ({
   getBytes: (key: string) => (key === 'chest_ske_dbbin' ? chest.bytes.slice().buffer : undefined),
   getJson: () => ({ frames }),
-  getTexture: (key: string) => (key ? Texture.WHITE : undefined),
+  getTexture: (key: string) => (key ? page : undefined),
   hasRes: () => false,
   fetchRes: (_key: string, done: (found: boolean) => void) => arriving.push(() => done(true)),
 }));
@@ -101,6 +102,14 @@ test('the cache loads first and then hands over; a second return frees the displ
   expect(display.destroyed).toBe(true);
   cache.asyncGet('chest', got);
   expect(got).toHaveBeenCalledTimes(2);
+});
+
+test('a window that opens again shows the pictures that it has loaded', () => {
+  const cache = DBCache.Inst();
+  const [before, other] = [cache.get('chest', 'own'), cache.get('chest')];
+  cache.revert(before);
+  page = new Texture();
+  expect([cache.get('chest', 'own').page, before.destroyed, other.destroyed]).toEqual([page, true, false]);
 });
 
 test('another scene frees what is idle; what plays on over it keeps its art', () => {

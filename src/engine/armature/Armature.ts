@@ -1,4 +1,4 @@
-import type { DestroyOptions, PointData, Rectangle } from 'pixi.js';
+import type { DestroyOptions, PointData, Rectangle, Texture } from 'pixi.js';
 import { type Container, Group } from '../display';
 import { ticker } from '../ticker';
 import type { ArmatureData } from './ArmatureData';
@@ -73,6 +73,10 @@ export class Armature extends Group {
     this.on('onStage', this.join, this);
   }
 
+  /** What its pictures lie on. */
+  get page(): Texture | undefined {
+    return this.data?.page;
+  }
   /** Whether its files were there. */
   get hasArt(): boolean {
     return !!this.rig;

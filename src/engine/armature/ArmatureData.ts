@@ -19,7 +19,7 @@ export class ArmatureData {
   constructor(
     readonly file: ArmatureFile,
     { frames }: ArmatureSheet,
-    page: Texture,
+    readonly page: Texture,
     private readonly forget: () => void = () => {},
   ) {
     const picture = (name: string): Texture => {
@@ -47,16 +47,18 @@ export class ArmatureData {
 
 const loaded = new Map<string, ArmatureData>();
 
-/** The data of a resource whose files are there: read once, however many names and factories it serves. */
+/** The data of a resource whose files are there: read once as long as these stay, however many names and factories it serves. */
 export const armatureData = (resource: string): ArmatureData | undefined => {
   const known = loaded.get(resource);
-  if (known) return known;
+  const page = getTexture(`${resource}_tex_png`);
+  if (known && (!page || known.page === page)) return known;
   const bytes = getBytes(`${resource}_ske_dbbin`);
   const sheet = getJson<ArmatureSheet>(`${resource}_tex_json`);
-  const page = getTexture(`${resource}_tex_png`);
-  if (!bytes || !sheet || !page) return undefined;
+  if (!bytes || !sheet || !page) return known;
   try {
-    const data = new ArmatureData(readArmatures(bytes), sheet, page, () => loaded.delete(resource));
+    const data: ArmatureData = new ArmatureData(readArmatures(bytes), sheet, page, () => {
+      if (loaded.get(resource) === data) loaded.delete(resource);
+    });
     loaded.set(resource, data);
     return data;
   } catch (error) {
