@@ -440,6 +440,20 @@ test('the art of a boss is brought while he is announced', async () => {
   await givePictures({});
 });
 
+test('a bonus game ends though its last picture never comes', async () => {
+  const resources = { luckyW_get_tex_png: { type: 'image', url: '', size: [9, 9] } } as const;
+  const never = () => new Promise<never>(() => {});
+  useResourceList({ resources, groups: {} }, '', { fetch: never, picture: never });
+  const fishFunctionType = FunctionKillType.LUCKY_ROLL_1;
+  say(Id.FunctionFishHitRes, { userId: ME, fishFunctionType, param: '[12,2]', getItems: [{ itemId: GOLD, count: 9 }] });
+  const over = (): unknown => sent(Id.UserRoomStateRes).length;
+  await pass(14);
+  expect(over()).toBe(0);
+  await pass(16);
+  expect(over()).toBe(1);
+  await givePictures({});
+});
+
 test('auto play uses the cards that it may, and stops after the last of them', () => {
   const cards = { itemId: PropEnum.RAGE, count: 5, expried: 0 };
   syncItem(ME, [cards]);
