@@ -77,11 +77,14 @@ test('an event shop counts what was bought, and gives its free pack once: then i
   const dots = Director.getModelByKey(RedPointModel);
   const inHall: boolean[] = [];
   _Notification_.subscrib(NotifyEnum.FRESH_REDALERT, () => inHall.push(dots.isDue('laurel')));
-  const lit = () =>
-    tab(3).children.some((part) => part instanceof Picture && part.key === 'alertPoint_png' && part.visible);
+  const lit = (at = 3) =>
+    tab(at).children.some((part) => part instanceof Picture && part.key === 'alertPoint_png' && part.visible);
+  dots.setRed(35, 1);
   dots.setRed(35, 4);
   launchers.openYgsl();
   await shown('tenBtn');
+  // There is no wine to draw with.
+  expect([lit(0), lit()]).toEqual([false, true]);
   tap(tab(3));
   expect(sent()).toContainEqual([Id.ActYgslInfoReq, expect.objectContaining({ type: 4 })]);
   const limits = () => texts().filter((text) => text.includes('限购'));
