@@ -188,6 +188,7 @@ export class VaultPage extends skinned(PageSkin, DrawPage) {
   }
   override ask(): void {
     this.freshProp();
+    this.mark(this.tickets > 0);
     NetManager.send({ type: this.look.type }, Id.ActFsbkInfoReq);
   }
 
