@@ -22,7 +22,7 @@ const ROW = 50;
 const LIST = 287;
 const NO_VOUCHER = '不使用优惠券';
 const HELP =
-  '满减券：商品价格达到门槛时可用。\n抵购卡：任何商品都可用，超出的部分不退还。\n点券不足时，会自动补足差额的点券包，剩余点券存入背包。';
+  '优惠券：商品价格达到门槛时可用。\n抵购卡：任何商品都可用，超出的部分不退还。\n点券不足时，会自动补足差额的点券包，剩余点券存入背包。';
 
 /** What a voucher is called in the list. */
 const nameOf = ({ type, huishou, worth, name }: T_Item): string =>
