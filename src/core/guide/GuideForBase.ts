@@ -84,8 +84,11 @@ export class GuideForBase extends skinned(GuideForRoom, UIBase) {
   private timer = -1;
   private hole?: Area;
 
-  /** `taken`: so much at the stage's foot has keys, which no words cover. */
-  constructor(private readonly taken = 0) {
+  /** `taken`: so much at the stage's foot has keys, which no words cover; `keys` stand there alone. */
+  constructor(
+    private readonly taken = 0,
+    private readonly keys: readonly Area[] = [],
+  ) {
     super();
     this.addChildAt(this.shade, 0);
     this.tipsTxt.bottom = TIP_FOOT + taken;
@@ -146,7 +149,7 @@ export class GuideForBase extends skinned(GuideForRoom, UIBase) {
     arrow.scale.y = isBelow ? -1 : 1;
     this.hole = hole;
     this.showTap();
-    this.placeTip([hole, ...others]);
+    this.placeTip([hole, ...others, ...this.keys]);
   }
   /** Where the player would tap, once its picture is there. */
   private showTap(): void {
@@ -156,7 +159,7 @@ export class GuideForBase extends skinned(GuideForRoom, UIBase) {
     else GuideUtils.instance().hideEFClick();
   }
 
-  /** Not on what is told of. */
+  /** Not on what is told of, nor on keys. */
   private placeTip(holes: readonly (Area | undefined)[]): void {
     const low = stage.height - FOOT - this.taken;
     const isFree = (x: number): boolean =>

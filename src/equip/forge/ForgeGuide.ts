@@ -44,7 +44,7 @@ export class ForgeGuide {
     const { page, back } = this;
     yield after(100);
     yield loadedArt(FRAMES);
-    this.guide = Director.getUILayer().addChild(new GuideForBase());
+    this.guide = Director.getUILayer().addChild(new GuideForBase(0, [placeOf(page.btns)]));
     const { pages, upBtn, putBtn, slots, bottomGroup } = page;
     yield* this.step({ words: '点击 “领取免费”\n炮倍升级礼包', side: 'right' }, [pages.freeBtn, 'idle_05']);
     yield* this.step(

@@ -1,11 +1,14 @@
 import { beforeEach, expect, test } from 'vitest';
-import { pass, stage, step, tap, texts } from '../../../test/stage';
+import { find, pass, stage, step, tap, texts } from '../../../test/stage';
 import { openClient, Scene } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
 import { PropEnum, UpdateOrForgeType as Result } from '../../config/enums/items';
+import { RequesetRoomState } from '../../config/enums/status';
 import { CONFIG } from '../../core/CONFIG';
+import { placeOf } from '../../core/guide/GuideForBase';
 import { showScene } from '../../core/session/GlobalManager';
 import { um } from '../../core/session/player';
+import { Group } from '../../engine/display';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { ForgePage } from './ForgePage';
 
@@ -59,4 +62,14 @@ test('a refusal costs nothing', () => {
   page.forged(new AppMsg.UpgradeOrForgeRes({ state: Result.TYPE_CUR_ROOM_MAX }));
   expect([page.isBusy, ...held()]).toEqual([false, ...Object.values(HELD)]);
   expect(texts().join()).toContain('房间内炮倍已达最大');
+});
+test('the lesson tells how to go on beside the keys of the forge', async () => {
+  um().setRoomType(RequesetRoomState.ROOM3);
+  page.opened(stage.addChild(new Group()));
+  await pass(10);
+  const tip = find('tipsTxt');
+  const [said, keys] = [placeOf(tip), placeOf(page.btns)];
+  expect(texts(tip)).toEqual(['点击任意处继续']);
+  expect(said.x).toBeGreaterThan(keys.x + keys.width);
+  page.destroy();
 });
