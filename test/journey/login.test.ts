@@ -87,6 +87,16 @@ test('from the agreements to an account that outlives the device and the server'
   await player.tap('btnLogin');
   await player.see('user_name', guest);
   expect(player.errors.filter((error) => !/WebSocket|ERR_CONNECTION/.test(error))).toEqual([]);
+  await player.close();
+
+  // Another device knows nobody yet, but he knows his phone.
+  const other = await Player.open();
+  await other.tap('tyBtn');
+  await other.tap('btnNickLogin');
+  await fill(other, { login_user: PHONE, login_pwd: SECRET });
+  await other.tap('btnStart');
+  await other.see('user_name', guest);
+  expect(other.errors).toEqual([]);
 });
 
 test('a browser that forgets and the back key take nobody away without a question', async () => {
