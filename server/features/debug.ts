@@ -31,7 +31,8 @@ export const orders = {
   鱼: playerOrder('鱼 玩家ID 鱼ID [数量]：让这种鱼游进他的房间', (player, kindId, count = 1) => {
     const seat = seatOf(player.id);
     const kind = T_Fish_Table.getVoByKey(kindId);
-    if (!seat || !kind) return '玩家不在房间里，或没有这种鱼';
+    if (!seat) return '玩家不在房间里';
+    if (!kind) return '没有这种鱼';
     if (!kindsOf(seat.room.type).includes(kind)) return `${kindId} 不来这种房间`;
     for (let i = 0; i < Math.min(20, count); i++) seat.room.arrivals.send(kind);
     return `${kindId} 来了`;
@@ -39,7 +40,8 @@ export const orders = {
   转盘: playerOrder('转盘 玩家ID 鱼ID：来一群这种鱼，最前面的一条在转盘上，会带走同类', (player, kindId) => {
     const kind = T_Fish_Table.getVoByKey(kindId);
     const arrivals = seatOf(player.id)?.room.arrivals;
-    if (!arrivals || !kind) return '玩家不在房间里，或没有这种鱼';
+    if (!arrivals) return '玩家不在房间里';
+    if (!kind) return '没有这种鱼';
     return arrivals.sendSchool(kind, SCHOOL, true) ? `${kindId} 来了` : '现在没有位置';
   }),
   必中: playerOrder(

@@ -4,7 +4,7 @@ import { layOut, type Picture } from './sheet';
 
 const USAGE = `npm run look -- LAUNCHER [options]   LAUNCHER is one of CONFIG's, also with what it takes: 'openEquip(0)'
   --order '给 ID 10002 50'  types this at the server's console before the room is entered; ID is the player; as often as you like
-  --order '鱼 ID 524@0'     inside it, so many milliseconds later
+  --order '鱼 ID 3@0'       inside it, so many milliseconds later
   --room 1                 opens it in that room; without a LAUNCHER the room itself is shown
   --tap PART@ms            taps a part by its name; as often as you like
   --run 'CODE@ms'          runs this in the page
