@@ -38,14 +38,14 @@ export const wrongCodesAnywhere = new Ration(200, 200 / DAY);
 // ── For all together ─────────────────────────────────────────────────────────
 
 const { userLimits } = process.report.getReport() as { userLimits?: { open_files?: { soft: number | string } } };
-/** Each socket takes one of the files that this process may open. */
+/** So many may be open: each socket is one, and so is what is sent over it. */
 const files = Number(userLimits?.open_files?.soft) || Number.POSITIVE_INFINITY;
-/** Lines of the game; its store, pages and newcomers need the other files. */
+/** Lines of the game. */
 export const MOST_LINES = Math.min(8000, files / 2);
 /** All other sockets. */
-export const MOST_CALLS = Math.min(5000, files * 0.375);
+export const MOST_CALLS = Math.min(5000, files / 5);
 /** Those of one home that say nothing, or don't read what they have asked for. */
-export const MOST_STALLED = Math.min(1000, files / 4);
+export const MOST_STALLED = Math.min(1000, files / 8);
 
 /** Beyond so many ponds where only one plays, an address that has its share gets no more. */
 export const MANY_PRIVATE = 300;
