@@ -116,3 +116,13 @@ test('a run is on the list of its own day after the server was down that evening
   settleRuns();
   expect(places(player)).toEqual([['1', '金币积分赛']]);
 });
+
+test('where matches keep no hours, a run ends at midnight: whoever fires on is told his result', async () => {
+  const { player, room } = await signUp(COINS);
+  scored(player, COINS, 6000);
+  skip(DAY);
+  room.send('FishingHitReq', { fishId: 1, cost: 1 });
+  expect(await room.next('MatchResultRes')).toMatchObject({ bullet: 0, curScore: 6000, score: 6000 });
+  settleRuns();
+  expect(places(player)).toEqual([['1', '金币积分赛']]);
+});

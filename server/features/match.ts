@@ -95,7 +95,8 @@ const dayOf = (player: PlayerData): MatchDay => {
   dailyOf(player);
   const date = player.day;
   const held = heldBy(player);
-  if (held?.date !== date) endRunsOf(player);
+  // Where matches keep no hours, runs go on until midnight.
+  if (held && held.date !== date) endRuns();
   const today = held?.date === date ? held : { date, matches: {} };
   player.notes.match = today;
   const { id } = chosen(player);
@@ -137,7 +138,7 @@ const finish = (player: PlayerData, match = chosen(player)): { power: number; sc
 };
 const resultOf = (player: PlayerData, { power, score: curScore }: { power: number; score: number }) => {
   const match = chosen(player);
-  const { best } = dayOf(player);
+  const { best } = heldBy(player)!.matches[match.id];
   const places = boardOf(match).places();
   const rank = places.findIndex(([id]) => id === player.id) + 1;
   const [, before] = places[rank - 2] ?? [];
