@@ -15,9 +15,9 @@ const CYCLE = 3;
 /** The third day opens a chest. */
 const CHEST = 2;
 const CHANCES: readonly [prize: number, chance: number][] = [
-  [1, 80],
-  [2, 17],
-  [3, 3],
+  [1, 90],
+  [2, 8],
+  [3, 2],
 ];
 /** How many days of the three are signed. */
 const cycleOf = (player: PlayerData): number => Number(player.notes.signed ?? 0) % CYCLE;
