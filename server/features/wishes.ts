@@ -23,8 +23,8 @@ const SHELF = 1701;
 const [REFUSED, DONE] = [0, 1];
 /** With so much luck a draw brings a grand prize for sure. */
 const SURE = [30, 60, 120];
-/** In percent: what is lent, the three boxes, and the grand prizes by their tier. */
-const LENT = 10;
+/** What is lent comes first, most of the boxes in the later draws of a round; the grand prizes by their tier. */
+const LENT = 30;
 const BOXES: Readonly<Record<number, number>> = { 40030: 20, 40022: 12, 40033: 20 };
 const GRAND = [0, 5, 2, 1];
 
