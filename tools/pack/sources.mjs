@@ -49,7 +49,7 @@ function closure(file, seen = new Set()) {
   seen.add(file);
   for (const [, path] of textOf(file).toString().matchAll(IMPORTS)) {
     const next = join(dirname(file), path);
-    if (existsSync(next)) closure(next, seen);
+    if (texts.has(next) || existsSync(next)) closure(next, seen);
   }
   return seen;
 }
