@@ -1,3 +1,4 @@
+import { PropEnum } from '../config/enums/items';
 import { CenterEvent } from '../core/CenterEvent';
 import { CONFIG } from '../core/CONFIG';
 import type { Purses } from '../core/config/bag';
@@ -161,8 +162,8 @@ export class FishMainView extends FullView {
   updateAllHB(coins: number, gems: number, tickets: number, fishTickets: number, stones: number): void {
     const { ui } = this;
     ui.labelGoldNum.text = CONFIG.reconvertHB(coins);
-    ui.labelStoneNum.text = stones;
-    ui.labelTicketNum.text = tickets;
+    ui.labelStoneNum.text = CONFIG.reconvertItemHB(PropEnum.FORGE_STONE, stones);
+    ui.labelTicketNum.text = CONFIG.reconvertItemHB(PropEnum.TICKET, tickets);
     this.tellPurses(CONFIG.getHBObj(coins, gems, tickets, fishTickets, stones));
   }
   updateCoins(coins: number): void {
@@ -170,11 +171,11 @@ export class FishMainView extends FullView {
     this.tellPurses({ coins });
   }
   updateStones(stones: number): void {
-    this.ui.labelStoneNum.text = stones;
+    this.ui.labelStoneNum.text = CONFIG.reconvertItemHB(PropEnum.FORGE_STONE, stones);
     this.tellPurses({ stones });
   }
   updateTickets(tickets: number): void {
-    this.ui.labelTicketNum.text = tickets;
+    this.ui.labelTicketNum.text = CONFIG.reconvertItemHB(PropEnum.TICKET, tickets);
     this.tellPurses({ tickets });
   }
   updateFishTickets(fishticket: number): void {

@@ -7,6 +7,7 @@ import { Group } from '../../../engine/display';
 import { group, picture, skinned } from '../../../engine/skin';
 
 const { GOLD, GEM, FISH_TICKIT, FORGE_STONE } = PropEnum;
+const HELD = [GOLD, GEM, FISH_TICKIT, FORGE_STONE];
 /** Coins take more letters than the others. */
 const [COINS, OTHER, GAP] = [176, 144, 8];
 const purseSkin = (width: number) =>
@@ -18,7 +19,7 @@ class Purse extends skinned(purseSkin(OTHER)) {}
 
 /** What a match can be entered with: coins, gems, tickets and stones. */
 export class Purses extends Group {
-  private readonly purses = [GOLD, GEM, FISH_TICKIT, FORGE_STONE].map((itemId, i) => {
+  private readonly purses = HELD.map((itemId, i) => {
     const purse = this.addChild(new Purse(purseSkin(i ? OTHER : COINS)));
     purse.x = i && COINS + GAP + (OTHER + GAP) * (i - 1);
     fitIcon(purse.icon, itemId, 34);
@@ -27,12 +28,7 @@ export class Purses extends Group {
 
   fresh(): void {
     const player = um();
-    const held = [
-      CONFIG.reconvertHB(player.getCoins()),
-      player.getMoney(),
-      player.getFishTicket(),
-      CONFIG.getPropNum(FORGE_STONE),
-    ];
-    for (const [i, { countLab }] of this.purses.entries()) countLab.text = `${held[i]}`;
+    const held = [player.getCoins(), player.getMoney(), player.getFishTicket(), CONFIG.getPropNum(FORGE_STONE)];
+    for (const [i, { countLab }] of this.purses.entries()) countLab.text = CONFIG.reconvertItemHB(HELD[i], held[i]);
   }
 }
