@@ -32,7 +32,10 @@ export const roomsEntered = new Ration(20, 0.2);
 export const codePauses = new Ration(1, 1 / 55);
 export const codesForPhone = new Ration(10, 1 / (30 * MINUTE));
 export const wrongCodes = new Ration(10, 10 / DAY);
-/** For each phone, of all addresses together: whoever has many would find a code of four digits. */
+/**
+ * For each phone, of all addresses together, and for each address, of all phones: whoever has many of either would find a code
+ * of four digits.
+ */
 export const wrongCodesAnywhere = new Ration(200, 200 / DAY);
 
 // ── For all together ─────────────────────────────────────────────────────────

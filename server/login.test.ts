@@ -5,7 +5,7 @@ import { CommonEnum } from '../src/config/enums/status';
 import { Client } from './client';
 import { Connection, packed } from './connection';
 import { game } from './game';
-import { type Asker, isCode, sendCode } from './phoneCodes';
+import { type Asker, isCode, sendCode, useCode } from './phoneCodes';
 import { Ration } from './ration';
 import { enter, newGuest, testServer } from './testServer';
 
@@ -185,6 +185,31 @@ test('who guesses has ten tries a day for a phone, and all addresses together tw
   expect([all, triesOf(1)]).toEqual([200, 10]);
   vi.advanceTimersByTime(60_000);
   expect([triesOf(addresses[0]), triesOf(1)]).toEqual([0, 0]);
+});
+
+test('who guesses at many phones has two hundred tries a day as well', () => {
+  let tries = 0;
+  for (let i = 0; i < 100; i++) {
+    const phone = `${13800001000 + i}`;
+    log.mockClear();
+    sendCode(phone, '10.0.2.1');
+    const code = Number(String(log.mock.calls[0][0]).split(': ')[1]);
+    for (let wrong = 0; wrong < 10 && isCode('10.0.2.1', phone, code); wrong++, tries++) {
+      isCode('10.0.2.1', phone, code + 1);
+    }
+  }
+  expect(tries).toBe(200);
+});
+
+test('who has used his code can have the next at once', () => {
+  const phone = '13800000007';
+  const codes = (): number[] => log.mock.calls.map(([text]) => Number(String(text).split(': ')[1]));
+  log.mockClear();
+  for (let asked = 0; asked < 2; asked++) sendCode(phone, 7);
+  expect(codes().length).toBe(1);
+  expect(useCode(7, [phone, codes()[0]])).toBe(true);
+  sendCode(phone, 7);
+  expect(codes().length).toBe(2);
 });
 
 test('whoever asks for codes all day is sent few', () => {

@@ -32,16 +32,19 @@ export const isCode = (asker: Asker, phone: string, code: string | number): bool
   const known = codes.get(key);
   if (!known || Date.now() > known.sent + LASTS) return false;
   // What a player's code opens is his already.
-  const isOpen = typeof asker === 'string';
-  if (!wrongCodes.has(key) || (isOpen && !wrongCodesAnywhere.has(phone))) return false;
+  const guessers = typeof asker === 'string' ? [phone, asker] : [];
+  if (!wrongCodes.has(key) || !guessers.every((one) => wrongCodesAnywhere.has(one))) return false;
   if (known.code === Number(code)) return true;
   wrongCodes.take(key);
-  if (isOpen) wrongCodesAnywhere.take(phone);
+  for (const one of guessers) wrongCodesAnywhere.take(one);
   return false;
 };
 /** A code works once, for its own phone, and only what succeeds uses it; of several, all work or none is spent. */
 export const useCode = (asker: Asker, ...proofs: [phone: string, code: string | number][]): boolean => {
   const proven = proofs.every(([phone, code]) => isCode(asker, phone, code));
-  if (proven) for (const [phone] of proofs) codes.delete(keyOf(phone, asker));
+  for (const key of proven ? proofs.map(([phone]) => keyOf(phone, asker)) : []) {
+    codes.delete(key);
+    codePauses.renew(key);
+  }
   return proven;
 };

@@ -22,6 +22,10 @@ export class Ration {
     this.left.set(who, { count: count - 1, at: now });
     return true;
   }
+  /** Gives him all that he may have at once. */
+  renew(who: string): void {
+    this.left.delete(who);
+  }
   private countOf(who: string, now: number): number {
     const known = this.left.get(who);
     if (!known) return this.most;
