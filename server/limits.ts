@@ -38,6 +38,11 @@ export const wrongCodes = new Ration(10, 10 / DAY);
  */
 export const wrongCodesAnywhere = new Ration(200, 200 / DAY);
 
+// ── For each account and who tries its passwords ─────────────────────────────
+
+/** Who tries all that many people choose would get in within days. Known names and unknown ones wait alike. */
+export const passwordGuesses = new Ration(60, 1 / (5 * MINUTE));
+
 // ── For all together ─────────────────────────────────────────────────────────
 
 const { userLimits } = process.report.getReport() as { userLimits?: { open_files?: { soft: number | string } } };
@@ -68,11 +73,11 @@ export const crowdOf = <T>(all: Iterable<T>, ownerOf: (one: T) => unknown): T[] 
 
 const CROWDED = { code: CommonEnum.SYSTEM_TIPS, msg: '当前人数较多，请稍后再试~' };
 /**
- * Whether a client's address may have one more; who is refused reads why. Whoever tries the game out on his own machine has
- * as many as he likes.
+ * Whether a client, or rather his address, may have one more; who is refused reads why. Whoever tries the game out on his own
+ * machine has as many as he likes.
  */
-export const mayHave = (ration: Ration, connection: Connection): boolean => {
-  if (connection.local || ration.take(connection.address)) return true;
+export const mayHave = (ration: Ration, connection: Connection, who = connection.address): boolean => {
+  if (connection.local || ration.take(who)) return true;
   connection.send('CommonStatus', CROWDED);
   return false;
 };

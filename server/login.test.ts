@@ -239,6 +239,24 @@ test('a school logs in and has its codes at once; beyond that an address reads w
   expect(codes).toHaveBeenCalledTimes(60);
 });
 
+test('who guesses one password after another has few tries, also where there is no such account', async () => {
+  const thief = await from('10.0.0.11');
+  const triesAt = async (account: string): Promise<number> => {
+    let tries = 0;
+    for (let minute = 0; minute < 100; minute++) {
+      vi.advanceTimersByTime(60_000);
+      const { state } = await thief.ask('LoginReq', { account, password: 'wrong123' }, 'LoginRes');
+      tries += Number(state === 2);
+    }
+    return tries;
+  };
+  const [known, unknown] = [await triesAt('珊瑚船长'), await triesAt('没有船长')];
+  expect(known).toBeLessThan(85);
+  expect(unknown).toBe(known);
+  const owner = await from('10.0.0.12');
+  expect((await owner.ask('LoginReq', { account: '珊瑚船长', password: 'abcd1234' }, 'LoginRes')).state).toBe(1);
+});
+
 test('a clock that was set back keeps nobody waiting for as long', () => {
   const ration = new Ration(2, 1);
   const take = () => ration.take('reef');

@@ -44,7 +44,7 @@ export const useCode = (asker: Asker, ...proofs: [phone: string, code: string | 
   const proven = proofs.every(([phone, code]) => isCode(asker, phone, code));
   for (const key of proven ? proofs.map(([phone]) => keyOf(phone, asker)) : []) {
     codes.delete(key);
-    codePauses.renew(key);
+    codePauses.giveBack(key);
   }
   return proven;
 };

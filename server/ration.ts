@@ -22,9 +22,10 @@ export class Ration {
     this.left.set(who, { count: count - 1, at: now });
     return true;
   }
-  /** Gives him all that he may have at once. */
-  renew(who: string): void {
-    this.left.delete(who);
+  /** What was taken wasn't needed. */
+  giveBack(who: string): void {
+    const now = Date.now();
+    if (this.left.has(who)) this.left.set(who, { count: this.countOf(who, now) + 1, at: now });
   }
   private countOf(who: string, now: number): number {
     const known = this.left.get(who);

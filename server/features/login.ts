@@ -7,7 +7,7 @@ import { beHere } from '../days';
 import { tellDue } from '../due';
 import { sendAway } from '../farewell';
 import { game } from '../game';
-import { arrivals, mayHave, returns } from '../limits';
+import { arrivals, mayHave, passwordGuesses, returns } from '../limits';
 import { isPassword, mayHash } from '../passwords';
 import { dailyOf, endEquipment, itemInfos, type PlayerData, playerInfo } from '../player';
 import { purchasesOf } from '../purchases';
@@ -77,12 +77,16 @@ export const freshLogin = (connection: Connection, player: PlayerData, state = W
 
 const enterByPassword = async (connection: Connection, account: string, password: string): Promise<void> => {
   const called = playersCalled(account);
+  // No account has a longer one.
+  const guesser = `${account.slice(0, 20)} ${connection.address}`;
+  const mayGuess = mayHave(passwordGuesses, connection, guesser);
   for (const player of called.length ? called : [undefined]) {
-    if (!mayHash(connection)) {
+    if (!mayGuess || !mayHash(connection)) {
       connection.send('LoginRes', { state: BUSY });
       return;
     }
     const isRight = await isPassword(connection, player, password);
+    if (player && isRight) passwordGuesses.giveBack(guesser);
     if (connection.isGone) return;
     if (player && isRight) {
       freshLogin(connection, player);
