@@ -46,7 +46,7 @@ test.each<Draw>([
     before: [1, 4, 8].map(select),
     draw: ['GunWingDrawReq', { isFree: 0, drawType: 1 }],
     prize: ({ confId }: { confId: number[] }) => confId[0],
-    chances: { 1: 5, 2: 10, 3: 10, 4: 2, 5: 20, 6: 12, 7: 20, 8: 1, 9: 10, 10: 10 },
+    chances: { 1: 5, 2: 30, 3: 30, 4: 2, 5: 20, 6: 12, 7: 20, 8: 1, 9: 30, 10: 30 },
   },
   {
     name: 'wheel',

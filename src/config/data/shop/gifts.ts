@@ -4,7 +4,7 @@ import { COINS_A_TICKET, type Good, items, MONTH_CARD, tickets } from './good';
 const gifts: Good[] = [
   {
     id: 26,
-    name: '超值月卡',
+    name: '月卡',
     type: 104,
     s: 101,
     price: '10012_28',
