@@ -95,7 +95,15 @@ export class ACLotteryView extends skinned(LotterySkin, DrawPage) {
     });
     this.bindDraws();
     this.hear(Id.DragonTicketLottery, ({ ids, sqAdd }: AppMsg.DragonTicketLottery) => {
-      this.won = ids.map((id) => this.prizes.findIndex((prize) => prize.id === id)).filter((at) => at >= 0);
+      if (!ids.length) {
+        this.refuse();
+        return;
+      }
+      // The light begins with the last one.
+      this.won = ids
+        .toReversed()
+        .map((id) => this.prizes.findIndex((prize) => prize.id === id))
+        .filter((at) => at >= 0);
       const items = this.won.map((at) => {
         const [itemId, count] = this.prizes[at].award[this.variant];
         return { itemId, count, expried: Math.max(0, this.prizes[at].day) };
@@ -130,8 +138,8 @@ export class ACLotteryView extends skinned(LotterySkin, DrawPage) {
     const flash = (at: number): void => this.cells[at].guangBmp.pass();
     let at = 0;
     for (const [i, prize] of this.won.entries()) {
-      const rounds = i === 0 ? size * 2 : 0;
-      at = yield* ringRun(size, at, rounds + stepsTo(size, at, prize), TICK, flash);
+      const steps = i === 0 ? size * 2 + prize : stepsTo(size, at, prize);
+      at = yield* ringRun(size, at, steps, TICK, flash);
       yield* this.land(at, i);
     }
   }

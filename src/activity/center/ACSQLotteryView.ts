@@ -6,7 +6,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { RedPointModel } from '../../core/model/RedPointModel';
-import { ringRun, stepsTo } from '../../core/motion/ringRun';
+import { ringRun } from '../../core/motion/ringRun';
 import { moved, type Script } from '../../core/motion/script';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
@@ -162,16 +162,17 @@ export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
     const { itemid, count } = this.prizes[at];
     this.reveal([{ itemId: itemid, count }], this.show(at), {
       after: () => {
+        // That was it for today.
+        _Notification_.send(NotifyEnum.CLOSE_AC);
         const item = T_Item_Table.getVoByKey(itemid);
         if (item?.type === BagItemType.SUPER_WEAPON) CONFIG.openGetSuperWeapon(item);
-        this.ask();
       },
     });
   }
   private *show(prize: number): Script {
     const size = this.prizes.length;
     // The artifact itself is the last place of the round.
-    yield* ringRun(size, 0, size + stepsTo(size, 0, prize), TICK, (at) => {
+    yield* ringRun(size, 0, size + prize, TICK, (at) => {
       if (at < this.cells.length) this.cells[at].guangBmp.pass(FADE);
       else this.artifact.act('xuan');
     });
