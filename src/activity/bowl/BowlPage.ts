@@ -27,6 +27,7 @@ import { DONE, JbpTaskItem, OPEN, ROW, type Step, TAKEN, THEME } from './JbpTask
 const ROUND = 1;
 const RENEWAL = 188;
 const PURSE = 384;
+const KINDS = 5;
 const RIGHT = WIDE_PAGE.width - ROW.width;
 const GOALS = T_JbpTarget_Table.getListByLun(ROUND);
 const ART = 'mu_jbp';
@@ -143,6 +144,8 @@ export class BowlPage extends skinned(PageSkin, EventPage) {
       const step: Step = { task, done, status, times, take: () => this.claim([step]) };
       return [step];
     });
+    // Records repeat the kinds in the order in which they are shown.
+    steps.sort((a, b) => ((a.task.id - 1) % KINDS) - ((b.task.id - 1) % KINDS));
     this.rows.show(steps);
     this.steps = steps;
     this.ready = steps.filter(({ status }) => status === DONE);

@@ -24,14 +24,14 @@ const ASKS: Readonly<Record<number, readonly [before: string, after: (typeId: nu
 const RIM = { bold: true, outline: 0xfff4f1, outlineWidth: 2.5 };
 const REACHED = { color: 0xf24313, ...RIM };
 const GOAL = { color: 0x1abf47, ...RIM };
-const SAYS: Readonly<Record<number, string>> = { [OPEN]: '未领取', [DONE]: '领 取', [TAKEN]: '已完成' };
+const SAYS: Readonly<Record<number, string>> = { [OPEN]: '未领取', [DONE]: '领  取', [TAKEN]: '已完成' };
 
 const { words, bar, button, carved, progress, fill } = wearing(THEME);
 const RowSkin = group(ROW, bar(ALL)).with({
   descLab: words('', { x: 14, centerY: 0, size: 22 }),
   bar: progress({ x: 262, y: 17, width: BAR, height: 24 }).with({ fill: fill(BAR) }),
   addLab: gold('', { x: 414, centerY: 0, size: 20, width: 80, align: 'center' }),
-  proLab: words('', { x: 507, centerY: 0, size: 22 }),
+  proLab: words('', { x: 499, centerY: 0, size: 22 }),
   getBtn: button('', { x: 602, centerY: 0, width: 108, height: 50 }).with({
     btnLab: carved('', 22, { centerX: 0, centerY: -3 }),
   }),
@@ -58,7 +58,7 @@ export class JbpTaskItem extends skinned(RowSkin) {
     this.fill.visible = shown > 0;
     this.fill.width = Math.max(LEAST, (BAR * shown) / target);
     this.addLab.text = `加成\n+${award[1]}%`;
-    this.proLab.text = `${Math.min(MOST, times)}/${MOST}`;
+    this.proLab.text = `${Math.min(MOST, times)}/ ${MOST}`;
     this.btnLab.text = SAYS[status];
     setUsable(this.getBtn, status === DONE);
     this.press.onClick = take;
