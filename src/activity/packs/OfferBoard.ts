@@ -18,6 +18,7 @@ import { setUsable } from '../../core/ui/usable';
 import type { Clip } from '../../engine/clip';
 import type { Container } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
+import type { TextRun } from '../../engine/text';
 import { Entrance } from '../parts/Entrance';
 import type { FigureLook } from '../parts/Figure';
 import { halo, lightUp } from '../parts/lights';
@@ -87,7 +88,7 @@ class BoardUI extends skinned(boardSkin('first', { width: 876, height: 454 })) {
 export interface Offer {
   shopId: number;
   /** What is said of its limit, and of its old price. */
-  limit?: string;
+  limit?: string | readonly TextRun[];
   isSold?: boolean;
   /** Runs round its price: a sheet, and the clip in it where that is called otherwise. */
   light?: readonly [sheet: string, name?: string];
@@ -174,8 +175,8 @@ export class OfferBoard extends BoardUI implements IPageItem {
     const { headBmp, headLab, addGroup, baseLab, awardRow, entrance, stage } = this;
     entrance.play([headBmp, headLab, addGroup, baseLab, ...awardRow.children], stage.figure?.shown);
   }
-  setLimit(limit: string, isSold: boolean): void {
-    this.limitLab.text = limit;
+  setLimit(limit: string | readonly TextRun[], isSold: boolean): void {
+    this.limitLab.runs = typeof limit === 'string' ? [{ text: limit }] : limit;
     setUsable(this.priceBtn, !isSold);
     if (this.light) this.light.visible = !isSold;
   }

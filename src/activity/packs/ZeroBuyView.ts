@@ -16,6 +16,9 @@ const PACKS = [405, 406, 407];
 /** Who praises each. */
 const FIGURES = ['msb_xwp', 'msb_y', 'msb_hwsq'];
 const SECOND = 1000;
+/** What makes the offer: it comes once, which a pale rim keeps apart from the dark ground, and its price comes back. */
+const ONCE = { color: 0xe74c0e, bold: true, outline: 0xfff4f1, outlineWidth: 2.5 };
+const BACK = { color: 0xef81ff, bold: true };
 /** A ring is drawn for a cell of this size. */
 const RING = 100;
 /** What makes the gun and its wings worth having. */
@@ -66,7 +69,14 @@ export class ZeroBuyView extends OfferWindow {
     const [prize] = pack?.rest ?? [];
     if (!pack || !prize) return;
     const isSold = um().getXgLbBoughtByIds([shopId]);
-    const limit = `返还100%点券，终身限购一次　限时购买\n5天后全额返还${pack.price[1]}点券`;
+    const limit = [
+      { text: '返还100%点券，终身' },
+      { text: '限购一次', ...ONCE },
+      { text: '　限时购买\n' },
+      { text: '5天后全额返还', ...BACK },
+      { text: `${pack.price[1]}`, ...BACK, color: 0xfed700 },
+      { text: '点券', ...BACK },
+    ];
     this.board.show({ shopId, isSold, limit, figure: { art: FIGURES[at] } });
     const weapon = T_GBShow_Table.getVoByKey(prize.itemId);
     this.board.nameLab.text = weapon ? `神兵-${itemName(prize.itemId)}` : '典藏玄武炮翅';

@@ -6,6 +6,7 @@ import { AwardRow } from '../../core/ui/AwardRow';
 import type { Shown } from '../../core/ui/ItemUI';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { group, own, skinned } from '../../engine/skin';
+import type { TextRun } from '../../engine/text';
 import { PAGE } from './EventWindow';
 import type { Step } from './TaskList';
 
@@ -36,7 +37,7 @@ const rowSkin = (theme: Theme, width: number = PAGE.width) => {
 class RowUI extends skinned(rowSkin('center')) {}
 
 export interface GoalLook {
-  text: string;
+  text: string | readonly TextRun[];
   done: number;
   target: number;
   /** What is counted, as records write it: coins and energy are told larger than they are kept. */
@@ -78,7 +79,7 @@ export class GoalRow extends RowUI {
     go,
   }: GoalLook): void {
     const shown = state === 'open' ? Math.min(done, target) : target;
-    this.desLab.text = text;
+    this.desLab.runs = typeof text === 'string' ? [{ text }] : text;
     const unit = unitOf(deed);
     const count = `${CONFIG.reconvertCount(unit, shown, 1)}/${CONFIG.reconvertCount(unit, target)}`;
     this.countLab.text = way ? '' : count;

@@ -23,6 +23,7 @@ const SHELF = 1701;
 const DONE = 1;
 const [DRAW, SHOP] = [0, 2];
 const { words } = wearing(THEME);
+const MARKED = 0xfef073;
 const STEPS: readonly Step[] = ['open', 'due', 'taken'];
 const RULES = `1.活动期间，可使用银币进行至臻祈愿抽奖；
 2.每120次抽奖为1轮，每轮抽奖前需自选大奖内容；
@@ -44,7 +45,7 @@ class TaskRow extends GoalRow {
   }
   setData({ id, condNum, reward: [itemId, count] }: T_GunWingDrawTask, done: number, state: Step): void {
     const take = (): void => NetManager.send({ id }, Id.GunWingDrawTaskAwardReq);
-    const text = `至臻抽奖 ${condNum} 次`;
+    const text = [{ text: '至臻抽奖 ' }, { text: `${condNum}`, color: MARKED }, { text: ' 次' }];
     this.fillIn({ text, done, target: condNum, award: [{ itemId, count }], state, take, go: this.toDraw });
   }
 }
