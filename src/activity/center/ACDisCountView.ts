@@ -78,7 +78,7 @@ class DiscountCard extends CardUI {
     this.iconBmp.key = `charge_${res}_png`;
     this.titleLab.text = `价值${desc}元`;
     const unit = coins.itemId === PropEnum.GOLD ? '金币' : '能量';
-    fitText(this.coinLab, `${CONFIG.reconvertHB(coins.count)}${unit}`, 32, AMOUNT);
+    fitText(this.coinLab, `${CONFIG.reconvertCount(coins.itemId, coins.count)}${unit}`, 32, AMOUNT);
     this.awardGroup.show(rest);
     this.flagLab.text = `${fold}折`;
     this.press.onClick = () => (isOpen ? getShop(shopId) : popTips('此折扣礼包暂未开启~'));

@@ -1,3 +1,4 @@
+import { PropEnum } from '../../config/enums/items';
 import { CommonEnum } from '../../config/enums/status';
 import { LOGIN_GIFTS } from '../../config/welfare';
 import { CONFIG } from '../../core/CONFIG';
@@ -56,7 +57,7 @@ class GiftBox extends skinned(BoxSkin) {
     const isToday = box === today;
     this.label = `${box}`;
     this.dayLab.text = `第${box}天`;
-    this.countLab.text = `${CONFIG.reconvertHB(LOGIN_GIFTS[box - 1].coins)}金币`;
+    this.countLab.text = `${CONFIG.reconvertCount(PropEnum.GOLD, LOGIN_GIFTS[box - 1].coins)}金币`;
     this.tipLab.visible = box === today + 1;
     this.todayBg.visible = this.takeLab.visible = isToday;
     this.getBmp.visible = box < today;

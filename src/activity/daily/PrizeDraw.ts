@@ -1,3 +1,4 @@
+import { PropEnum } from '../../config/enums/items';
 import { T_GiftSignCon_Table } from '../../config/welfare';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, amount } from '../../core/kit';
@@ -25,7 +26,7 @@ export class PrizeDraw extends skinned(DrawSkin) {
     super();
     for (const prize of PRIZES) {
       const coins = amount({ middle: true }, 'font3_fnt')({});
-      fitNumber(coins, CONFIG.reconvertHB(T_GiftSignCon_Table.getVoByKey(prize)?.coins ?? 0), ROOM);
+      fitNumber(coins, CONFIG.reconvertCount(PropEnum.GOLD, T_GiftSignCon_Table.getVoByKey(prize)?.coins ?? 0), ROOM);
       this.chest.put(`number${plateOf(prize)}`, coins);
     }
   }

@@ -1,3 +1,4 @@
+import { PropEnum } from '../../config/enums/items';
 import { T_VipLevel_Table } from '../../config/general';
 import { type T_GiftSign, T_GiftSign_Table } from '../../config/welfare';
 import { CONFIG } from '../../core/CONFIG';
@@ -54,7 +55,7 @@ class WelfaceSignItemView extends skinned(SignItemSkin) {
     const [coins, ...items] = award;
     this.dayTitle.text = `第${index + 1}天`;
     this.iconBmp.key = `charge_10${index + 1}_png`;
-    this.countLab.text = coins ? `${CONFIG.reconvertHB(coins[1])}金币` : '开启宝箱';
+    this.countLab.text = coins ? `${CONFIG.reconvertCount(PropEnum.GOLD, coins[1])}金币` : '开启宝箱';
     this.awardRow.show(items.map(([itemId, count]) => ({ itemId, count })));
     // The chest pays everybody the same.
     this.vipLab.text = coins ? bonusOf(Math.min(um().getVipLevel() + 1, CONFIG.vipMaxLevel)) : '';
@@ -131,7 +132,7 @@ export class WelfaceSignView extends GiftSignView<WelfaceSignUI> {
       ui.bindUIClick(card.rollBtn, () => this.ask(ROLL));
     }
     for (const [i, label] of [ui.number3, ui.number2, ui.number1].entries()) {
-      label.text = `${CONFIG.reconvertHB(chestCoins(i + 1))}金币`;
+      label.text = `${CONFIG.reconvertCount(PropEnum.GOLD, chestCoins(i + 1))}金币`;
     }
     ui.tipsLab.text = `连续签到${chestGoals().join('天,')}天可获得额外奖励`;
     ui.bindUIClick(ui.chestBtn, () => this.tapChest());

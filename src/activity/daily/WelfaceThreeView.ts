@@ -1,3 +1,4 @@
+import { PropEnum } from '../../config/enums/items';
 import { T_VipLevel_Table } from '../../config/general';
 import { type T_GiftSign, T_GiftSign_Table } from '../../config/welfare';
 import { CONFIG } from '../../core/CONFIG';
@@ -54,7 +55,7 @@ class DayCard extends skinned(DaySkin) {
     this.dayTitle.text = `第${index + 1}天`;
     this.iconBmp.key = isChest ? '' : `charge_10${[2, 4][index]}_png`;
     if (isChest) this.chest = this.dbGroup.addChild(new Figure({ art: '3rgyl', rests: 'idle_01', scale: 0.8 }));
-    this.countLab.text = `${isChest ? '最高' : ''}${CONFIG.reconvertHB(coins)}金币`;
+    this.countLab.text = `${isChest ? '最高' : ''}${CONFIG.reconvertCount(PropEnum.GOLD, coins)}金币`;
     this.vipLab.text = isChest ? '' : `V${level}x${times}`;
     this.awardRow.show(isChest ? [] : award.slice(1).map(([itemId, count]) => ({ itemId, count })));
   }

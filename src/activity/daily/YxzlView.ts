@@ -1,3 +1,4 @@
+import { PropEnum } from '../../config/enums/items';
 import { T_Yxsign_Table } from '../../config/events';
 import type { Pair } from '../../config/table';
 import { CONFIG } from '../../core/CONFIG';
@@ -51,7 +52,7 @@ class YxzlItemView extends DayUI {
     super(daySkin(theme));
     this.titleLab.text = `第${id}天`;
     this.iconImg.key = `charge_10${[2, 4, 7][id - 1] ?? 7}_png`;
-    this.countLab.text = `${CONFIG.reconvertHB(coins)}金币`;
+    this.countLab.text = `${CONFIG.reconvertCount(PropEnum.GOLD, coins)}金币`;
     this.awardGroup.show(rest.map(([itemId, count]) => ({ itemId, count })));
     this.press.onClick = sign;
     this.refreshUI(LATER);

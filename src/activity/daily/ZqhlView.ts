@@ -78,7 +78,7 @@ class ZqhlItemView extends DayUI {
     const { width, height } = this.glow;
     if (width && height) this.glow.scale.set((DAY.width + WIDER) / width, (DAY.height + HIGHER) / height);
     this.dayLab.text = `第${id}天`;
-    this.countLab.text = `${CONFIG.reconvertHB(coins)}金币`;
+    this.countLab.text = `${CONFIG.reconvertCount(PropEnum.GOLD, coins)}金币`;
     this.awardGroup.show(rest.map(([itemId, count]) => ({ itemId, count })));
     this.press.onClick = take;
   }

@@ -78,7 +78,7 @@ class PrizeCard extends CardUI {
     this.nameLab.text = NAMES[good.id - 1] ?? '';
     const head = paid(this.shopId, buyer()).find(({ itemId }) => itemId === packOf(this.shopId)?.money?.[0]);
     if (head) {
-      this.headLab.text = `${CONFIG.reconvertHB(head.count)}${head.itemId === PropEnum.GOLD ? '金币' : '能量'}`;
+      this.headLab.text = `${CONFIG.reconvertCount(head.itemId, head.count)}${head.itemId === PropEnum.GOLD ? '金币' : '能量'}`;
       this.addGroup.addChild(new AddBtn(kind));
     }
     const choose = (): void => CONFIG.openGqjsChoose(good.id, kind);

@@ -1,3 +1,4 @@
+import { PropEnum } from '../../config/enums/items';
 import { T_Shop_Table } from '../../config/general';
 import { packOf, paid } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
@@ -40,7 +41,7 @@ class Stall extends skinned(StallSkin) {
     super();
     const pack = packOf(shopId);
     const [money, ...rest] = paid(shopId, buyer());
-    this.totalLab.text = `${CONFIG.reconvertHB(money?.count ?? 0)}金币`;
+    this.totalLab.text = `${CONFIG.reconvertCount(PropEnum.GOLD, money?.count ?? 0)}金币`;
     this.awardRow.show(rest.map(({ itemId, count, time }) => ({ itemId, count, expried: time })));
     this.priceLab.text = `${pack?.price[1] ?? 0}元购买`;
     this.press.onClick = () => getShop(shopId);

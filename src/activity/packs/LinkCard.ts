@@ -94,7 +94,12 @@ export class LinkCard extends LinkUI {
     else if (shopId) this.lay(head.itemId === PropEnum.GOLD ? look.coins : look.energy);
     else fitIcon(this.headBmp, head.itemId, HEAD);
     const unit = head.itemId === PropEnum.GOLD ? '金币' : '能量';
-    fitText(this.headLab, `${isBox ? '最高' : ''}${CONFIG.reconvertHB(head.count)}${unit}`, 24, width - 14);
+    fitText(
+      this.headLab,
+      `${isBox ? '最高' : ''}${CONFIG.reconvertCount(head.itemId, head.count)}${unit}`,
+      24,
+      width - 14,
+    );
     if (shopId) {
       const base = paid(shopId, { ...buyer(), total: 0 }).find(({ itemId }) => itemId === head.itemId);
       this.baseLab.text = withoutBonus(base?.count ?? 0, head.count);

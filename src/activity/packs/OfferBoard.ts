@@ -115,8 +115,8 @@ export const discountOf = (shopId: number): string => {
   return now > 0 && old > now ? `${Math.round((now / old) * 100) / 10}折` : '';
 };
 const headline = ({ itemId, count }: TimedReward): string => {
-  if (itemId === PropEnum.GOLD) return `${CONFIG.reconvertHB(count)}金币`;
-  if (itemId === PropEnum.ENERGY) return `${CONFIG.reconvertHB(count)}能量`;
+  if (itemId === PropEnum.GOLD) return `${CONFIG.reconvertCount(itemId, count)}金币`;
+  if (itemId === PropEnum.ENERGY) return `${CONFIG.reconvertCount(itemId, count)}能量`;
   return `${itemName(itemId)}x${CONFIG.reconvertCount(itemId, count)}`;
 };
 

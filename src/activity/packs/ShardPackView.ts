@@ -128,7 +128,7 @@ export class ShardPackView extends PackWindow {
     const pack = packOf(shopId);
     const own = paid(shopId, buyer()).find(({ itemId }) => itemId === PropEnum.GOLD);
     [pack?.money?.[1] ?? 0, own?.count ?? 0].forEach((count, i) => {
-      this.coins[i].text = `${CONFIG.reconvertHB(count)}金币`;
+      this.coins[i].text = `${CONFIG.reconvertCount(PropEnum.GOLD, count)}金币`;
     });
     const [shards] = pack?.rest ?? [];
     if (shards) {

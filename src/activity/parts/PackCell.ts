@@ -100,7 +100,7 @@ export class PackCell extends PackUI {
       this.moneyBmp.key = heapOf(shopId, isCoin);
       if (look.heaps) this.heap = this.pile(look.heaps[isCoin ? 0 : 1]);
       const base = pack?.money?.[1] ?? 0;
-      this.totalLab.text = CONFIG.reconvertHB(look.base === 'alone' ? base : money.count);
+      this.totalLab.text = CONFIG.reconvertCount(PropEnum.GOLD, look.base === 'alone' ? base : money.count);
       if (look.isNamed) {
         this.totalLab.text += isCoin ? '金币' : '能量';
         this.totalLab.size = NAMED;

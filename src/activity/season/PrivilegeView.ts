@@ -1,4 +1,4 @@
-import { CoinChangeType } from '../../config/enums/items';
+import { CoinChangeType, PropEnum } from '../../config/enums/items';
 import { EVENTS } from '../../config/eventList';
 import { type T_OneShop, T_OneShop_Table } from '../../config/offers';
 import { packOf, paid } from '../../config/packs';
@@ -86,8 +86,8 @@ class Tier extends TierUI {
     const what = forEnergy ? '能量' : '金币';
     const money = paid(this.shopId, buyer()).find(({ itemId }) => itemId === packOf(this.shopId)?.money?.[0]);
     this.moneyBmp.key = heapOf(this.shopId, !forEnergy);
-    this.totalLab.text = `${CONFIG.reconvertHB(money?.count ?? 0)}${what}`;
-    this.maxLab.text = `${CONFIG.reconvertHB(most)}${what}`;
+    this.totalLab.text = `${CONFIG.reconvertCount(PropEnum.GOLD, money?.count ?? 0)}${what}`;
+    this.maxLab.text = `${CONFIG.reconvertCount(PropEnum.GOLD, most)}${what}`;
     this.priceCount.text = `${packOf(this.shopId)?.price[1] ?? 0}点券`;
     lightUp(this.getBtn, 'effect_hsbsdGet');
     const [buy, claim, go] = this.taps;
@@ -107,7 +107,9 @@ class Tier extends TierUI {
     this.getBtn.visible = isFull;
     this.getedImg.visible = isTaken;
     this.goToBtn.visible = !!this.own && !isFull && !isTaken;
-    this.curLab.text = this.own ? `已返${CONFIG.reconvertHB(isTaken ? most : Math.min(caught, most))}` : '未激活';
+    this.curLab.text = this.own
+      ? `已返${CONFIG.reconvertCount(PropEnum.GOLD, isTaken ? most : Math.min(caught, most))}`
+      : '未激活';
     this.fill.visible = caught !== 0;
     this.fill.width = Math.max(36, (TIER.width - 60) * (isTaken ? 1 : Math.min(1, caught / most)));
     return isFull;
