@@ -13,6 +13,8 @@ export const arrivals = new Ration(60, 1);
 export const passwordTries = new Ration(60, 0.5);
 /** Phones are all the same here: messages to many cost as much as to one. */
 export const codesSent = new Ration(60, 1 / MINUTE);
+/** Of these for one phone: among many its owner wouldn't find the one that he has asked for himself. */
+export const codesToPhone = new Ration(20, 1 / (10 * MINUTE));
 /** New players would bring tries without an end. Whoever has bound a phone counts for that, not for his address. */
 export const wrongGiftCodes = new Ration(300, 1 / (5 * MINUTE));
 /** What is written to customer service without a login, and what pages report that went wrong. */

@@ -222,6 +222,21 @@ test('whoever asks for codes all day is sent few', () => {
   expect(log.mock.calls.length).toBeLessThan(60);
 });
 
+test('whoever makes players to have codes sent to one phone sends few: its owner finds his own among them', async () => {
+  log.mockClear();
+  for (let guest = 0; guest < 40; guest++) {
+    const client = await from('10.0.0.13');
+    await client.ask('LoginReq', {}, 'LoginRes');
+    client.send('GetVerifyCodeReq', { phone: '13800000008' });
+    // Answers keep the order of the questions.
+    await client.ask('MailReq', {}, 'MailRes');
+    client.close();
+  }
+  expect(log.mock.calls.length).toBe(20);
+  const owner = await from('10.0.0.14');
+  expect(await codeOf(owner, '13800000008')).toMatch(/^\d{4}$/);
+});
+
 test('a school logs in and has its codes at once; beyond that an address reads why it has to wait', async () => {
   const codes = vi.fn();
   log.mockImplementation(codes);

@@ -1,5 +1,4 @@
 import { randomInt } from 'node:crypto';
-import { isPhone } from './accounts';
 import type { Connection } from './connection';
 import { codePauses, codesForPhone, wrongCodes, wrongCodesAnywhere } from './limits';
 
@@ -17,7 +16,6 @@ const keyOf = (phone: string, asker: Asker): string => `${phone} ${asker}`;
 
 /** Makes a code for a phone. No message leaves this machine: the console shows it. */
 export const sendCode = (phone: string, asker: Asker): void => {
-  if (!isPhone(phone)) return;
   const now = Date.now();
   for (const [other, { sent }] of codes) if (now > sent + LASTS) codes.delete(other);
   const key = keyOf(phone, asker);

@@ -7,6 +7,7 @@ import {
   isFromChannel,
   isGoodName,
   isGoodPassword,
+  isPhone,
   lskOf,
   newKey,
   playerByName,
@@ -15,7 +16,7 @@ import {
 import type { Handlers, OpenHandlers, Session } from '../connection';
 import { sendAway } from '../farewell';
 import { game } from '../game';
-import { codesSent, mayHave } from '../limits';
+import { codesSent, codesToPhone, mayHave } from '../limits';
 import { hashed, mayHash } from '../passwords';
 import { askerOf, isCode, sendCode, useCode } from '../phoneCodes';
 import { giveAll, totals } from '../player';
@@ -43,6 +44,7 @@ const refusedReset = (name: string, phone: string, password: string): number => 
 
 export const open: OpenHandlers = {
   GetVerifyCodeReq(connection, { phone }) {
+    if (!isPhone(phone) || !mayHave(codesToPhone, connection, `${phone} ${connection.address}`)) return;
     if (mayHave(codesSent, connection)) sendCode(phone, askerOf(connection));
   },
 
