@@ -144,6 +144,21 @@ test('a phone and its password log in who has bound it last, whatever others are
   expect(found).toEqual([first, last, useid, undefined]);
 });
 
+test('a phone is moved with a code for each, and who has missed the answer hears it again', async () => {
+  const { client, player } = await newGuest(host);
+  const [phone, newphone] = ['13800000011', '13800000012'];
+  const code = await codeOf(client, phone);
+  await client.ask('VerifyReq', { phone, code: Number(code), password: 'abcd1234' }, 'VerifyRes');
+  const move = async (message: object) => {
+    const answer = await client.ask('UnBindPhoneReq', { phone, newphone, ...message }, 'UnBindPhoneRes');
+    return [answer.code, answer.phone];
+  };
+  const codes = { code: await codeOf(client, phone), newcode: await codeOf(client, newphone) };
+  expect(await move({ ...codes, newcode: '0000' })).toEqual([5, phone]);
+  expect([await move(codes), await move(codes)]).toEqual(Array(2).fill([1, newphone]));
+  expect([phone, newphone].map((one) => game.store.byPhone(one).map(({ id }) => id))).toEqual([[], [player.id]]);
+});
+
 test('others who ask for codes of a phone and guess keep its owner from nothing', async () => {
   const phone = '13800000002';
   const { client, player } = await newGuest(host);

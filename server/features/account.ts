@@ -130,9 +130,12 @@ export const handlers: Handlers = {
 
   UnBindPhoneReq(session, { phone, code, newphone, newcode }) {
     const { player } = session;
-    const isProven = player.phone === phone && useCode(player.id, [phone, code], [newphone, newcode]);
-    const proven = isProven && game.store.bindPhone(player, newphone);
-    game.save(player);
-    session.send('UnBindPhoneRes', { code: proven ? DONE : BAD_CODE, phone: player.phone });
+    if (player.phone === phone && useCode(player.id, [phone, code], [newphone, newcode])) {
+      game.store.bindPhone(player, newphone);
+      game.save(player);
+    }
+    // Asked again, since the answer was lost, it is the new one already.
+    const isDone = player.phone !== '' && player.phone === newphone;
+    session.send('UnBindPhoneRes', { code: isDone ? DONE : BAD_CODE, phone: player.phone });
   },
 };
