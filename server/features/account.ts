@@ -44,8 +44,8 @@ const refusedReset = (name: string, phone: string, password: string): number => 
 
 export const open: OpenHandlers = {
   GetVerifyCodeReq(connection, { phone }) {
-    if (!isPhone(phone) || !mayHave(codesToPhone, connection, `${phone} ${connection.address}`)) return;
-    if (mayHave(codesSent, connection)) sendCode(phone, askerOf(connection));
+    if (!isPhone(phone) || !mayHave(codesSent, connection)) return;
+    if (mayHave(codesToPhone, connection, `${phone} ${connection.address}`)) sendCode(phone, askerOf(connection));
   },
 
   async AccountReq(connection, { type, phone, code, psw, username }) {

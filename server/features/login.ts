@@ -79,9 +79,8 @@ const enterByPassword = async (connection: Connection, account: string, password
   const called = playersCalled(account);
   // No account has a longer one.
   const guesser = `${account.slice(0, 20)} ${connection.address}`;
-  const mayGuess = mayHave(passwordGuesses, connection, guesser);
   for (const player of called.length ? called : [undefined]) {
-    if (!mayGuess || !mayHash(connection)) {
+    if (!mayHash(connection) || !mayHave(passwordGuesses, connection, guesser)) {
       connection.send('LoginRes', { state: BUSY });
       return;
     }
