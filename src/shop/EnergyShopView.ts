@@ -116,7 +116,7 @@ export class EnergyShopView extends FullView {
     return {
       art: `heap_energy${size}_png`,
       itemId: PropEnum.ENERGY,
-      name: `${CONFIG.reconvertHB(energy?.count ?? 0)}能量`,
+      name: `${CONFIG.reconvertCount(PropEnum.ENERGY, energy?.count ?? 0)}能量`,
       amount: rest.map(({ count }) => `+金卡x${count}`).join(''),
       currency: PropEnum.TICKET,
       price: packOf(good.id)?.price[1] ?? 0,

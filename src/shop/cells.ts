@@ -164,14 +164,14 @@ export class ItemCoinShopView extends skinned(ShopCoinItem, GoodCell) {
   }
   override initData(good: T_Shop, bought: boolean): void {
     super.initData(good, bought);
-    this.desc.text = `${CONFIG.reconvertHB(amountIn(good.award))}金币`;
+    this.desc.text = `${CONFIG.reconvertCount(PropEnum.GOLD, amountIn(good.award))}金币`;
     this.ground.key = amountIn(good.price) > 300 ? 'shop_cardDear_png' : 'shop_card_png';
   }
   override freshFirstStatus(bought: boolean): void {
     const isFirst = !bought && !NO_BONUS.has(this.good.firstAward);
     this.firstAwardGroup.visible = isFirst;
     this.sway(this.flagGroup, isFirst);
-    this.countLab.text = CONFIG.reconvertHB(coinsOf(this.good, isFirst));
+    this.countLab.text = CONFIG.reconvertCount(PropEnum.GOLD, coinsOf(this.good, isFirst));
   }
 }
 
@@ -188,7 +188,7 @@ export class ItemOtherShopView extends skinned(ShopOtherItem, GoodCell) {
     this.limitDesc.text = isFree ? LIMITS[ShopType.DAY] : LIMITS[good.type];
     this.flagLab.text = `${good.desc}%`;
     this.sway(this.flagGroup, !NO_BONUS.has(good.desc));
-    this.countLab.text = CONFIG.reconvertHB(coinsOf(good, false));
+    this.countLab.text = CONFIG.reconvertCount(PropEnum.GOLD, coinsOf(good, false));
     const events = Director.getModelByKey(HDModel);
     this.awards.show(
       (packOf(good.id)?.rest ?? []).flatMap(({ itemId, count, time }) => {

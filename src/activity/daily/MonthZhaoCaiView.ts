@@ -101,8 +101,9 @@ export class MonthZhaoCaiView extends PanelView<MonthZhaoCaiUI> {
     this.coins = Number(coin);
     this.most = Number(maxCoin) || MOST;
     const { most } = this;
-    ui.totalLab.text = CONFIG.reconvertHB(this.coins);
-    ui.progressLab.text = `${CONFIG.reconvertHB(this.coins)}/${CONFIG.reconvertHB(most)}`;
+    const [own, all] = [this.coins, most].map((amount) => CONFIG.reconvertCount(PropEnum.GOLD, amount));
+    ui.totalLab.text = own;
+    ui.progressLab.text = `${own}/${all}`;
     ui.fill.visible = this.coins > 0;
     ui.fill.width = Math.max(LEAST, BAR * Math.min(1, this.coins / most));
     ui.tipLab.text = this.canTake ? '点击领取' : '明日可领';

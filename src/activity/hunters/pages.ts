@@ -4,6 +4,7 @@ import {
   T_SLBBoss3Rank_Table,
   T_SLBLuckyRank_Table,
 } from '../../config/activities';
+import { PropEnum } from '../../config/enums/items';
 import { RequesetRoomState as Room } from '../../config/enums/status';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
@@ -130,6 +131,8 @@ const DuelHead = group().with({
 });
 class DuelHeadUI extends skinned(DuelHead) {}
 
+const written = (score: number): string => CONFIG.reconvertCount(PropEnum.GOLD, score);
+
 export class DuelPage extends HunterBoard {
   private readonly head = this.headGroup.addChild(new DuelHeadUI());
   private readonly tabs = new Copies(
@@ -143,7 +146,7 @@ export class DuelPage extends HunterBoard {
   private at = 0;
 
   constructor(close: () => void) {
-    super(CONFIG.reconvertHB, '', true);
+    super(written, '', true);
     this.head.helpGroup.addChild(new GunHelp());
     this.bindClick(this.head.gotoBtn, () => {
       if (um().getRoomType() !== Room.HALL) popTips('已经在房间中');
@@ -172,7 +175,7 @@ export class DuelPage extends HunterBoard {
     const { key, scale } = pictureOf(bossvoid, 0.32);
     this.head.bossBmp.key = key;
     this.head.bossBmp.scale.set(scale);
-    this.head.totalLab.text = `累计\n${CONFIG.reconvertHB(this.totals[at] ?? 0)}`;
+    this.head.totalLab.text = `累计\n${written(this.totals[at] ?? 0)}`;
     if (!bossvoid) {
       this.showBoard([], []);
       return;

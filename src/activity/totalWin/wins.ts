@@ -1,3 +1,4 @@
+import { PropEnum } from '../../config/enums/items';
 import { T_FishKinds_Table } from '../../config/fish';
 import { CONFIG } from '../../core/CONFIG';
 import { type Theme, wearing } from '../../core/kitThemes';
@@ -14,7 +15,7 @@ export const POINTS = 60033;
 const { carved, look } = wearing(THEME);
 /** Wins are told in units of so much energy. */
 const UNIT = 10_000;
-export const energyOf = (win: number): string => CONFIG.reconvertHB(UNIT * win);
+export const energyOf = (win: number): string => CONFIG.reconvertCount(PropEnum.ENERGY, UNIT * win);
 
 /** What made a catch greater, with its power. */
 type Boost = readonly [kind: number, power: number];

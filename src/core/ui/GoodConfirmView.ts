@@ -130,7 +130,7 @@ const titleOf = ({ id, name, award }: T_Shop): string => {
   const [[itemId, count] = [0, 0], ...more] = pairsOf(award);
   if (count <= 1 || more.length || /\d/.test(name)) return name;
   const given = paid(id, buyer(!um().getXgLbBoughtCount(id))).find((reward) => reward.itemId === itemId);
-  return `${name} x${CONFIG.reconvertItemHB(itemId, given?.count ?? count)}`;
+  return `${name} x${CONFIG.reconvertCount(itemId, given?.count ?? count)}`;
 };
 
 /** Asks before something is bought for tickets: with which voucher, and how the missing tickets are paid. */

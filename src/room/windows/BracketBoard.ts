@@ -56,7 +56,7 @@ const money = gold('', { right: 24 + AWARD, centerY: 0, size: 27 });
 const showPrizes = (row: { awardRow: AwardRow; moneyLab: Label }, prizes: readonly Reward[]): void => {
   const [{ itemId, count } = { itemId: 0, count: 0 }] = prizes;
   const isAlone = prizes.length === 1;
-  row.moneyLab.text = isAlone ? CONFIG.reconvertItemHB(itemId, count) : '';
+  row.moneyLab.text = isAlone ? CONFIG.reconvertCount(itemId, count) : '';
   row.awardRow.show(isAlone ? [{ itemId }] : prizes);
 };
 

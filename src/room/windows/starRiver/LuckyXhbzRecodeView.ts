@@ -1,3 +1,4 @@
+import { PropEnum } from '../../../config/enums/items';
 import { CONFIG } from '../../../core/CONFIG';
 import { ALL, bar, cross, gold, panel, words } from '../../../core/kit';
 import { LotteryModel } from '../../../core/model/lotteries';
@@ -29,7 +30,7 @@ class LuckyXhbzRankItemView extends skinned(LuckyXhbzRankItem) {
     this.nameLab.text = StringUtils.replaceStr(name);
     this.roleBmp.key = `head_${iconUrl || 1}_png`;
     this.vipBmp.key = `cui_vipLv${vipLevel}_png`;
-    this.aLab.text = CONFIG.reconvertHB(Number(rankValue));
+    this.aLab.text = CONFIG.reconvertCount(PropEnum.GOLD, Number(rankValue));
     this.aBmp.key = `xhbz_rban${rank}_png`;
   }
 }
