@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { freshStage, step, texts } from '../../../test/stage';
 import { useResourceList } from '../../engine/resources';
 import { Director } from '../screens/Director';
-import { clearLoadQueue, loadCustomGroup, loadGroup } from './loading';
+import { clearLoadQueue, loadCustomGroup, loadGroup, quietly } from './loading';
 
 /** Files that come when the test says so, or fail so many times before. */
 const wanted = new Map<string, (ok: boolean) => void>();
@@ -66,6 +66,17 @@ test('a group that never comes is given up after ten retries, and the next one l
   expect([heard, texts()]).toEqual([['bag failed'], ['资源加载中...', '0/1']]);
   await answer('shop');
   expect(heard).toEqual(['bag failed', 'shop']);
+});
+
+test('what nobody asked for covers nothing while it loads, until somebody waits behind it', async () => {
+  quietly(() => loadGroup('bag', ['bag'], tell('bag')));
+  expect(texts()).toEqual([]);
+  loadGroup('shop', ['shop'], tell('shop'));
+  expect(texts()).toEqual(['资源加载中...', '0/1']);
+  await answer('bag');
+  expect([heard, texts()]).toEqual([['bag'], ['资源加载中...', '0/1']]);
+  await answer('shop');
+  expect([heard, texts()]).toEqual([['bag', 'shop'], []]);
 });
 
 test('a load beside it neither stops nor is stopped', async () => {

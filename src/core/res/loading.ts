@@ -14,8 +14,10 @@ interface Request {
   /** Also runs when a request is dropped: whoever waits goes on. */
   onFailed?: Done | null;
   onProgress?: ((loaded: number, total: number) => void) | null;
+  isQuiet?: boolean;
 }
 
+const COMING = '资源加载中...';
 const MOST_RETRIES = 10;
 const FAILURE_SHOWS = 500;
 /** Just under the busy overlay. */
@@ -100,6 +102,17 @@ export const destoryGroups = (name: string): void => {
 let running: Request | undefined;
 let queue: Request[] = [];
 
+let isQuiet = false;
+/** What is asked for in here covers nothing while it loads: nobody waits for an offer. */
+export const quietly = <T>(ask: () => T): T => {
+  isQuiet = true;
+  try {
+    return ask();
+  } finally {
+    isQuiet = false;
+  }
+};
+
 /** Loads what a panel needs and covers the stage meanwhile; others wait, the newest goes first. */
 export const loadGroup = (
   name: string,
@@ -107,15 +120,18 @@ export const loadGroup = (
   onLoaded?: Done | null,
   onFailed?: Done | null,
 ): void => {
-  const request: Request = { name, keys, onLoaded, onFailed, onProgress: setLoadProLab };
+  const request: Request = { name, keys, onLoaded, onFailed, onProgress: setLoadProLab, isQuiet };
   if (!running) start(request);
   else if (queue.some((waiting) => waiting.name === name)) onFailed?.();
-  else queue.push(request);
+  else {
+    queue.push(request);
+    if (!isQuiet && !isOpen) startLoader(COMING);
+  }
 };
 
 const start = (request: Request): void => {
   running = request;
-  startLoader('资源加载中...');
+  if (!request.isQuiet) startLoader(COMING);
   bring(
     request,
     () => running !== request,

@@ -4,6 +4,7 @@ import { AutoFFPopUtils } from '../guide/AutoFFPopUtils';
 import { HistoryModel } from '../model/HistoryModel';
 import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
+import { quietly } from '../res/loading';
 import { Director } from '../screens/Director';
 import { um } from './player';
 
@@ -34,11 +35,11 @@ const LEVELS: readonly (readonly [gunId: number, offer: Offer])[] = [
 ];
 let earned: Offer | undefined;
 
-/** The automatic pop-ups don't go on when a panel closes that was opened in between. */
+/** The automatic pop-ups don't go on when a panel closes that was opened in between. Its player fires until it is there. */
 const openBetween = (offer: Offer | undefined): void => {
   const before = AutoFFPopUtils.isHandPoBing;
   AutoFFPopUtils.isHandPoBing = true;
-  if (!offer?.()) AutoFFPopUtils.isHandPoBing = before;
+  if (!offer || !quietly(offer)) AutoFFPopUtils.isHandPoBing = before;
 };
 
 export const isPop = (oldMax: number, newMax: number, level: number): boolean => oldMax < level && newMax >= level;
