@@ -37,6 +37,7 @@ class TaskRow extends GoalRow {
       deed: type,
       award: [{ itemId, count }],
       state,
+      takeText: '领  取',
       openText: '未完成',
       takenText: '已领取',
       take: () => NetManager.send({ type: TAKE, taskid: id }, Id.ACHYTaskReq),

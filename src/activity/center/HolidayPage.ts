@@ -45,7 +45,7 @@ export abstract class HolidayPage extends skinned(HolidaySkin, EventPage) {
   constructor(from: string, to: string, art: 'hytasl' | 'hyex') {
     super();
     this.bgBmp.key = `${art}_bg${GROUNDS[this.dress]}_png`;
-    this.timeLab.text = `活动时间：${from}-${to}`;
+    this.timeLab.text = `活动时间:${from}-${to}`;
     fitIcon(this.propBmp, this.token, 40);
     const [prize] = this.best?.award[this.dress] ?? [0];
     fitIcon(this.iconBmp, prize, 58);

@@ -14,7 +14,7 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { EventMediator, EventWindow, PAGE } from '../parts/EventWindow';
 import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
-import { dailyLimit, PackPage, type PackShop } from '../parts/PackPage';
+import { PackPage, type PackShop } from '../parts/PackPage';
 import { type Step, TaskList } from '../parts/TaskList';
 import { WishPage } from './WishPage';
 
@@ -82,7 +82,7 @@ const shop = (): PackShop => {
   const [free, ...packs] = T_Shop_Table.getVoByType(SHELF).map(({ id, dayLimit }) => ({ ids: [id], times: dayLimit }));
   return {
     theme: THEME,
-    limit: dailyLimit,
+    limit: (bought, times) => `每日限购(${bought}/${times})`,
     icon: (id) => `zz_gift_hb${id <= free.ids[0] ? 1 : id <= free.ids[0] + 2 ? 2 : 3}_png`,
     free,
     packs,
