@@ -7,6 +7,7 @@ import { Component, type Container } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
 import { ease, removeTweens, sized, tween } from '../../engine/tween';
 import { passingLight } from '../parts/PassingLight';
+import { SILVER_CARD } from './LuckSide';
 
 const CELL = { width: 120, height: 106 };
 const ICON = 66;
@@ -35,6 +36,7 @@ export class ACDuanWuItemView extends skinned(CellSkin, Component) {
   constructor({ awardid }: T_ACDuanwu, { res, text }: Face) {
     super();
     this.descLab.text = text;
+    if (awardid === SILVER_CARD) Object.assign(this.descLab, { color: 0xf6feff, outline: 0x192a43 });
     if (res) Object.assign(this.iconBmp, { key: res, width: ICON, height: ICON });
     else fitIcon(this.iconBmp, awardid, ICON);
     // The picture lies below its lights.
