@@ -7,7 +7,9 @@ export const ASIDE = 3;
 /** A file of which nothing comes for so long has failed. */
 const SILENCE = 60_000;
 
-/** A place in the queue: whoever is awaited has rank 0, the others go in the order of their ranks. */
+/** What a player can do nothing without. */
+export const FIRST = -1;
+/** A place in the queue: what is awaited has rank 0 or comes first, the rest goes in the order of its ranks. */
 export interface Turn {
   rank: number;
 }
@@ -23,7 +25,7 @@ const next = (): void => {
   for (;;) {
     let first: Turn | undefined;
     for (const turn of waiting.keys()) if (!first || turn.rank < first.rank) first = turn;
-    if (!first || underway.size >= (first.rank ? ASIDE : AT_ONCE)) return;
+    if (!first || underway.size >= (first.rank > 0 ? ASIDE : AT_ONCE)) return;
     const begin = waiting.get(first);
     waiting.delete(first);
     underway.add(first);

@@ -149,6 +149,31 @@ test('what somebody waits for overtakes the rest, which comes group by group', a
   expect(came.filter((url) => /^(a\d|b[01])/.test(url))).toEqual(['a0', 'a1', 'a2', 'a3', 'a4', 'a5', 'b0', 'b1']);
 });
 
+test('a show that its player waits for overtakes what the pond still loads', async () => {
+  const came: string[] = [];
+  const pond = Array.from({ length: 9 }, (_, i) => `fish${i}_json`);
+  resources.useResourceList(
+    {
+      resources: Object.fromEntries([...pond, 'game_json'].map((name) => [name, { type: 'json', url: name }])),
+      groups: { pond, game: ['game_json'] },
+    },
+    '',
+    {
+      fetch: async (url) => {
+        came.push(url);
+        await settled();
+        return new Response('{}');
+      },
+      picture: async () => Texture.EMPTY,
+    },
+  );
+  resources.loadGroup('pond');
+  const begun = came.length;
+  resources.loadGroupFirst('game');
+  while (came.length < 10) await settled();
+  expect(came[begun]).toBe('game_json');
+});
+
 test('who waits for a picture gets it, also when the group that brought it has gone', async () => {
   const seen: unknown[] = [];
   resources.loadGroup('coins');

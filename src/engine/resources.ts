@@ -1,5 +1,5 @@
 import { Rectangle, Texture } from 'pixi.js';
-import { ASIDE, behindAll, clearLine, download, hasten, inTurn, LineBroken, type Turn } from './line';
+import { ASIDE, behindAll, clearLine, download, FIRST, hasten, inTurn, LineBroken, type Turn } from './line';
 import { letGo, openPicture, prepared, rest, wasDrawn } from './pictures';
 import type { ResourceEntry, ResourceList } from './resourceList';
 
@@ -122,7 +122,7 @@ const read = async (entry: ResourceEntry): Promise<Content> => {
   return entry.type === 'text' ? answer.text() : answer.arrayBuffer();
 };
 
-/** What somebody waits for has rank 0; the rest comes behind it, in the order of its ranks. */
+/** What somebody waits for has rank 0 or comes first; the rest follows in the order of its ranks. */
 const bring = (name: string, rank = 0): Promise<boolean> => {
   const entry = list.resources[name];
   if (entry.type === 'frame') return bring(entry.page, rank);
@@ -271,6 +271,9 @@ export const makeGroup = (name: string, members: readonly string[], replace = fa
 /** Loads a group. Each load counts, and each release takes one back. */
 export const loadGroup = (name: string, events: GroupEvents = {}): void =>
   load(name, events, Number.POSITIVE_INFINITY, 0);
+/** The same for a show that covers the pond or rests its player's gun: it overtakes all that the pond still loads. */
+export const loadGroupFirst = (name: string, events: GroupEvents = {}): void =>
+  load(name, events, Number.POSITIVE_INFINITY, FIRST);
 /** The same for what nobody waits for yet: group by group, behind whatever is wanted meanwhile. */
 export const loadGroupAside = (name: string, events: GroupEvents = {}): void =>
   load(name, events, STRANDS, behindAll());
@@ -294,7 +297,7 @@ const load = (name: string, { progress, done }: GroupEvents, atOnce: number, ran
       job.then(() => progress?.(++ready, total));
       if (!(await job)) failed.push(file);
       // What somebody waits for is shown as a whole.
-      if (!rank) await prepared(loaded.get(file));
+      if (rank <= 0) await prepared(loaded.get(file));
     }
   };
   Promise.all(Array.from({ length: Math.min(atOnce, files.length) }, strand)).then(() => {

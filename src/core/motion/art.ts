@@ -1,4 +1,4 @@
-import { loadGroup } from '../../engine/resources';
+import { loadGroupFirst } from '../../engine/resources';
 import { clearTimer, setTimer } from '../../engine/ticker';
 import { ResUtils } from '../res/ResUtils';
 import type { Wait } from './script';
@@ -32,7 +32,7 @@ export const loadedGroup =
   (group: string): Wait =>
   (go) => {
     let on = true;
-    loadGroup(group, { done: () => on && go() });
+    loadGroupFirst(group, { done: () => on && go() });
     return () => {
       on = false;
     };

@@ -31,7 +31,7 @@ import {
   stage,
   toStage,
 } from '../../engine/display';
-import { isLoaded, loadGroup, makeGroup, releaseGroup } from '../../engine/resources';
+import { isLoaded, loadGroupFirst, makeGroup, releaseGroup } from '../../engine/resources';
 import type { BitmapLabel } from '../../engine/text';
 import { clearTimer, setTimer } from '../../engine/ticker';
 import { ease, sized, tween } from '../../engine/tween';
@@ -270,7 +270,7 @@ export class BonusGame extends Component {
     this.arrived = first(word.heard, patience);
     this.late = names.join();
     makeGroup(this.late, names.flatMap(dbFiles));
-    loadGroup(this.late, { done: (failed) => word.give(failed) });
+    loadGroupFirst(this.late, { done: (failed) => word.give(failed) });
   }
   /** An animation's name, if its files have come. */
   protected come(name: string): string | undefined {
