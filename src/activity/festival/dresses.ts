@@ -94,7 +94,7 @@ const looks: readonly Omit<Dress, keyof Festival | 'no'>[] = [
     machine: 'xianxia_lottery',
     chest: 'tiangong_baoxiang',
     isLarge: true,
-    keeper: { art: 'xianxia_show', scale: 0.52 },
+    keeper: { art: 'xianxia_show', scale: 0.44, y: 18 },
     draw: '星宿至宝',
     act: '注入',
     ticketName: '七星石',
