@@ -128,9 +128,12 @@ interface Order {
 /** The name, and of one thing how much of it the player gets. */
 const titleOf = ({ id, name, award }: T_Shop): string => {
   const [[itemId, count] = [0, 0], ...more] = pairsOf(award);
-  if (count <= 1 || more.length || /\d/.test(name)) return name;
+  if (count <= 1 || more.length) return name;
   const given = paid(id, buyer(!um().getXgLbBoughtCount(id))).find((reward) => reward.itemId === itemId);
-  return `${name} x${CONFIG.reconvertCount(itemId, given?.count ?? count)}`;
+  const all = given?.count ?? count;
+  // Some names begin with the amount that is there without any bonus.
+  if (/\d/.test(name)) return name.replace(RegExp(`^${count}(?!\\d)`), `${all}`);
+  return `${name} x${CONFIG.reconvertCount(itemId, all)}`;
 };
 
 /** Asks before something is bought for tickets: with which voucher, and how the missing tickets are paid. */

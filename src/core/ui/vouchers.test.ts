@@ -95,4 +95,16 @@ test('a first purchase is asked for with all that it brings, and the next one wi
   um().updateXgLbBouhtCountWithId(record.id, 1);
   view.setData(record, 1);
   expect([first, view.giftName.text]).toEqual(['金币 x22.5万', '金币 x13.5万']);
+  // Gems carry their amount in the name.
+  const gems = {
+    id: 7,
+    name: '60钻石',
+    type: ShopType.Gem,
+    price: '10012_6',
+    award: '10002_60',
+    firstAward: '10002_60',
+  };
+  fill({ Shop_Table: { [ShopType.Gem]: [gems] } });
+  view.setData(T_Shop_Table.getVoByType(ShopType.Gem)[0], 1);
+  expect(view.giftName.text).toBe('120钻石');
 });
