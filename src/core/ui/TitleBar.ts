@@ -1,12 +1,14 @@
-import { ShopIndex } from '../../config/enums/items';
+import { PropEnum, ShopIndex } from '../../config/enums/items';
 import { Component, Group, Picture, type Texture } from '../../engine/display';
 import type { Label } from '../../engine/text';
 import { ease, removeTweens, tween } from '../../engine/tween';
 import { CenterEvent } from '../CenterEvent';
 import { CONFIG } from '../CONFIG';
 import type { Amount, Purses } from '../config/bag';
+import { playsForEnergy } from '../config/rules';
 import { type CenterMessage, EventCenter } from '../notify';
 import { IconUtil } from '../res/IconUtil';
+import { um } from '../session/player';
 import { UIWrap } from './UIWrap';
 
 /** So much that it isn't counted any more. */
@@ -18,6 +20,11 @@ const SHOP_OF: Readonly<Record<string, ShopIndex>> = {
   goodsicon_40014_png: ShopIndex.Prop,
   cui_pt_png: ShopIndex.Ticket,
 };
+
+/** At a table that is played for energy, the player's purse holds that instead of coins. */
+const isEnergyPlayed = (): boolean => playsForEnergy(um().getRoomType());
+const heldOf = (itemId: number): number =>
+  itemId === PropEnum.ENERGY && isEnergyPlayed() ? um().getCoins() : CONFIG.getPropNum(itemId);
 
 /** One purse with its icon. */
 export abstract class Purse extends Component {
@@ -33,7 +40,7 @@ export abstract class Purse extends Component {
     this.icon.width = this.icon.height = 40;
   }
   setValue(value?: Amount | null, isCoins = false): void {
-    const shown = this.itemId ? CONFIG.getPropNum(this.itemId) : value;
+    const shown = this.itemId ? heldOf(this.itemId) : value;
     if (shown === undefined || shown === null) return;
     this.txt.text =
       Number.parseInt(`${shown}`, 10) === BEYOND ? '9.999亿+' : CONFIG.reconvertItemHB(isCoins ? -1 : 0, Number(shown));
@@ -96,6 +103,7 @@ export abstract class TitleBar<P extends Purse> extends Group {
       if (withAdd && i < 3) purse.initEvent();
       else purse.hideAddBtn();
     });
+    if (isEnergyPlayed()) this.purses[0]?.hold(PropEnum.ENERGY);
     this.updateAllHB(CONFIG.getAllHB());
     EventCenter.addMsg(CenterEvent.UPDATE_ALLHB, this.heard, this);
     if (show) this.show();

@@ -102,6 +102,18 @@ test('purses hear of every change until the bar is gone, and one may count an it
   expect(() => EventCenter.sendMsg(CenterEvent.UPDATE_ALLHB, { stones: 8 })).not.toThrow();
 });
 
+test('where energy is played for, the first purse shows that, as the table counts it', () => {
+  um().setRoomType(3001);
+  um().setCoins(700);
+  um().updateItem(PropEnum.ENERGY, 3);
+  const bar = stage.addChild(new TitleNewUI());
+  bar.initData('', null);
+  expect(texts(bar)[0]).toBe('70000');
+  um().setCoins(900);
+  EventCenter.sendMsg(CenterEvent.UPDATE_ALLHB, CONFIG.getAllHB());
+  expect(texts(bar)[0]).toBe('90000');
+});
+
 test('a bar without a way to buy opens nothing', () => {
   const shop = vi.fn();
   CONFIG.openShop = shop;
