@@ -1,10 +1,12 @@
 import { DBCache } from '../../../core/armature/DBCache';
 import { MCFactory } from '../../../core/motion/MCFactory';
+import { um } from '../../../core/session/player';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { type Clip, hasClip } from '../../../engine/clip';
 import { type Container, fromStage, type PointData } from '../../../engine/display';
 import { shakeWindowByFish } from '../../actors/shakes';
 import type { ShowRoom } from '../ShowRoom';
+import { getFlyRes } from './coins';
 
 /** From this score on a boss falls in a flood of light instead of a bang. */
 const FLOOD = 600;
@@ -45,6 +47,9 @@ const armature = (layer: Container, name: string, animation: string, { x, y }: P
     (burst) => {
       burst.position.set(x, y);
       burst.eventMode = 'none';
+      // Gold is shown only where it is won.
+      if (getFlyRes(um().getRoomType()) !== 'iconEffect')
+        for (const slot of burst.slots) if (slot.name.startsWith('coin')) slot.visible = false;
       layer.addChildAt(burst, bottom ? 0 : layer.children.length);
       playing.set(burst, () => DBCache.Inst().revert(burst));
       burst.once('loopComplete', () => end(burst));
