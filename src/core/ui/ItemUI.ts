@@ -138,9 +138,10 @@ export class ItemUI extends Component {
     this.form = Math.max(this.form, Math.min(form, this.forms.length - 1));
     this.amount.text = this.forms[this.form];
   }
-  /** Cells of one row write alike: where one has no room for a sign or all digits, none shows them. */
+  /** Cells of one row write alike: where one has no room for a sign or all digits, or needs fewer, none shows them. */
   static align(cells: readonly ItemUI[]): void {
-    const form = Math.max(0, ...cells.map((cell) => cell.form));
+    const isBrief = cells.length > 1 && cells.some(({ forms: [full, brief = full] }) => brief !== full);
+    const form = Math.max(isBrief ? 1 : 0, ...cells.map((cell) => cell.form));
     for (const cell of cells) {
       cell.shorten(form);
       cell.scaleCount();

@@ -57,10 +57,17 @@ test('the cells of a row write their amounts alike', () => {
   const row = new AwardRow(70);
   row.show([123_450_000, 500_000_000, 3].map((count) => ({ itemId: 40001, count })));
   const narrow = texts(row);
-  row.show([500, 3].map((count) => ({ itemId: 40001, count })));
-  expect([narrow, texts(row)]).toEqual([
+  const wide = [
+    [500, 3],
+    [5_000_000_000_000, 13_000_000_000_000],
+  ].map((counts) => {
+    row.show(counts.map((count) => ({ itemId: 40001, count })));
+    return texts(row);
+  });
+  expect([narrow, ...wide]).toEqual([
     ['12345万', '5亿', '3'],
     ['x500', 'x3'],
+    ['x5万亿', 'x13万亿'],
   ]);
 });
 
