@@ -2,7 +2,7 @@ import { type Container, stage } from '../../engine/display';
 import { group, late, picture, scroller, skinned } from '../../engine/skin';
 import { ALL, words } from '../kit';
 import { Celebration, withAmount } from './Celebration';
-import type { Shown } from './ItemUI';
+import { ItemUI, type Shown } from './ItemUI';
 import { ItemUtils } from './ItemUtils';
 
 const CELL = 125;
@@ -48,13 +48,14 @@ export class CommonGainView extends skinned(GainUI, Celebration) {
     ItemUtils.destoryByParent(this.scrolGroup);
     const length = entries.length * (CELL + GAP) - GAP;
     const from = entries.length <= MOST_CENTRED ? (STRIP - length) / 2 : 0;
-    entries.forEach(({ itemId, count, expried, fromSq, expriedSec }, i) => {
+    const cells = entries.map(({ itemId, count, expried, fromSq, expriedSec }, i) => {
       const cell = ItemUtils.getItemUI(itemId, Number(count), expried ?? 0, fromSq ?? 0, expriedSec ?? 0);
       cell.setSize(CELL);
       cell.setCenter(true);
       cell.position.set(from + (CELL + GAP) * i + CELL / 2, CELL / 2);
-      this.scrolGroup.addChild(cell);
+      return this.scrolGroup.addChild(cell);
     });
+    ItemUI.align(cells);
     this.strip.scrollH = 0;
   }
   protected override settle(): void {

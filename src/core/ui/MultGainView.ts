@@ -2,7 +2,7 @@ import { stage } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
 import { ALL, words } from '../kit';
 import { Celebration, withAmount } from './Celebration';
-import type { Shown } from './ItemUI';
+import { ItemUI, type Shown } from './ItemUI';
 import { ItemUtils } from './ItemUtils';
 
 const CELL = 115;
@@ -32,7 +32,7 @@ export class MultGainView extends skinned(MultGainUI, Celebration) {
   setList(entries: readonly Shown[]): void {
     const { awardGroup } = this;
     ItemUtils.destoryByParent(awardGroup);
-    entries.forEach(({ itemId, count, expried, fromSq, expriedSec, ext }, i) => {
+    const cells = entries.map(({ itemId, count, expried, fromSq, expriedSec, ext }, i) => {
       const cell = ext
         ? ItemUtils.getItemUI(0, null, 0, fromSq ?? 0)
         : ItemUtils.getItemUI(itemId, Number(count), expried ?? 0, fromSq ?? 0, expriedSec ?? 0);
@@ -42,8 +42,9 @@ export class MultGainView extends skinned(MultGainUI, Celebration) {
       }
       cell.setSize(CELL);
       cell.position.set(STEP * (i % COLUMNS), STEP * Math.floor(i / COLUMNS));
-      awardGroup.addChild(cell);
+      return awardGroup.addChild(cell);
     });
+    ItemUI.align(cells);
     const lines = Math.ceil(entries.length / COLUMNS);
     const scale = this.dbGroup.scale.x;
     const middle = (room: number, cells: number): number => (room - scale * (STEP * (cells - 1) + CELL)) / 2;
