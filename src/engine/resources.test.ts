@@ -154,7 +154,9 @@ test('a show that its player waits for overtakes what the pond still loads', asy
   const pond = Array.from({ length: 9 }, (_, i) => `fish${i}_json`);
   resources.useResourceList(
     {
-      resources: Object.fromEntries([...pond, 'game_json'].map((name) => [name, { type: 'json', url: name }])),
+      resources: Object.fromEntries(
+        [...pond, 'game_json', 'chain_json'].map((name) => [name, { type: 'json', url: name }]),
+      ),
       groups: { pond, game: ['game_json'] },
     },
     '',
@@ -170,8 +172,9 @@ test('a show that its player waits for overtakes what the pond still loads', asy
   resources.loadGroup('pond');
   const begun = came.length;
   resources.loadGroupFirst('game');
-  while (came.length < 10) await settled();
-  expect(came[begun]).toBe('game_json');
+  resources.hurry(['chain_json', 'unknown']);
+  while (came.length < 11) await settled();
+  expect(came.slice(begun, begun + 2)).toEqual(['game_json', 'chain_json']);
 });
 
 test('who waits for a picture gets it, also when the group that brought it has gone', async () => {

@@ -158,6 +158,14 @@ const bring = (name: string, rank = 0): Promise<boolean> => {
   return coming.job;
 };
 
+/** Brings these before all that is on its way: fish stand still for them. */
+export const hurry = (keys: readonly string[]): void => {
+  for (const key of keys) {
+    const name = listed(key);
+    if (name) bring(name, FIRST);
+  }
+};
+
 /** Loads a key if need be; `done` runs exactly once, after a failure with `false`, and never before this returns. */
 export const fetchRes = (key: string, done: (found: boolean) => void): void => {
   const name = listed(key);

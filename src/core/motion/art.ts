@@ -1,6 +1,6 @@
-import { loadGroupFirst } from '../../engine/resources';
+import { hurry, loadGroupFirst } from '../../engine/resources';
 import { clearTimer, setTimer } from '../../engine/ticker';
-import { ResUtils } from '../res/ResUtils';
+import { clipFiles, ResUtils } from '../res/ResUtils';
 import type { Wait } from './script';
 
 /** A show that waits for longer goes on without its art: its winner wants his coins. */
@@ -26,7 +26,11 @@ const loaded =
 /** Waits for the files of some animations; what is missing or slow keeps nobody waiting. */
 export const loadedArt = loaded((name, done) => ResUtils.loadDBRes(name, done));
 export const loadedPictures = loaded((key, done) => ResUtils.loadResSingle(key, done));
-export const loadedClips = loaded((name, done) => ResUtils.loadRes(name, done));
+/** Strikes and chains hold their fish until they have come. */
+export const loadedClips = loaded((name, done) => {
+  hurry(clipFiles(name));
+  ResUtils.loadRes(name, done);
+});
 /** The same for all that loads as one; whoever has asked for it releases it. */
 export const loadedGroup =
   (group: string): Wait =>
