@@ -84,11 +84,11 @@ test('nor by making new players for more tries', async () => {
     return async (code: string) => (await client.ask('CodeGiftReq', { code }, 'CodeGiftRes')).status;
   };
   let wrong = 0;
-  const guess = async (phone?: string) => {
-    const use = await arrive('10.0.0.6', phone);
+  const guess = async (address: string, phone?: string) => {
+    const use = await arrive(address, phone);
     for (let tries = 0; tries < 10; tries++) if ((await use(`000${tries}`)) === 1) wrong++;
   };
-  for (let player = 0; player < 32; player++) await guess();
+  for (let player = 0; player < 32; player++) await guess('10.0.0.6');
   const [late, bound, elsewhere] = [
     await arrive('10.0.0.6'),
     await arrive('10.0.0.6', '13800000001'),
@@ -96,7 +96,7 @@ test('nor by making new players for more tries', async () => {
   ];
   expect([wrong, await late('5678'), await bound('5678'), await elsewhere('5678')]).toEqual([300, 5, 0, 0]);
   // One phone can be bound by any number of players.
-  for (let player = 0; player < 32; player++) await guess('13800000001');
+  for (let player = 0; player < 32; player++) await guess('10.0.0.8', '13800000001');
   expect(wrong).toBe(600);
 });
 
