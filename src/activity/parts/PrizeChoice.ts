@@ -107,8 +107,13 @@ export class PrizeChoice extends ChoiceUI {
     const choose = (): void => this.send?.(index);
     const kind = itemId > FIRST_WING ? '翅膀' : '炮台';
     const text = `您已拥有该${kind}，重复获得会自动转换成\n10个${kind}碎片！`;
-    if (isOwned) askPlayer(text, choose).setOkBtnLabel('确定选择');
-    else choose();
+    if (!isOwned) {
+      choose();
+      return;
+    }
+    const question = askPlayer(text, choose);
+    question.setOkBtnLabel('确定选择');
+    question.outlastTap();
   }
   ask(items: readonly number[], send: (index: number) => void, title = ''): void {
     this.send = send;

@@ -1,11 +1,14 @@
 import { type Container, stage, unloadTree } from '../../engine/display';
 import type { Label } from '../../engine/text';
+import { tween } from '../../engine/tween';
 import { ink } from '../kit';
 import { UIBase } from '../UIBase';
 import { DARKENS } from './UIWrap';
 
 /** What stays free above and below the tallest window. */
 const AIR = 130;
+/** The second tap of two comes no later. */
+const DOUBLE_TAP = 300;
 
 /** What a dialog says, in the middle of its sheet. */
 export const notice = (size: number) =>
@@ -30,6 +33,13 @@ export class Dialog extends UIBase {
         this.destroy();
       }
     });
+  }
+  /** For a question that opens with a key under the finger: the second tap of two answers nothing. */
+  outlastTap(): void {
+    const { root } = this;
+    if (!root) return;
+    root.interactiveChildren = false;
+    tween(root).wait(DOUBLE_TAP).set({ interactiveChildren: true });
   }
   /** Goes unanswered with the view that it belongs to. */
   closeWith(owner: Container): void {

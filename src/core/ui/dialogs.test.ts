@@ -68,6 +68,22 @@ test('a finger that slides off a button has not answered', () => {
   expect(texts()).toContain('退出房间？');
 });
 
+test('the second tap of two answers no question that has just opened under it', () => {
+  const ok = vi.fn();
+  const question = dialogs.askPlayer('重复获得？', ok);
+  const at = middleOf(find('okBtn'));
+  question.outlastTap();
+  const tapThere = (): void => {
+    press(at);
+    release(at);
+  };
+  tapThere();
+  expect([ok.mock.calls.length, texts().includes('重复获得？')]).toEqual([0, true]);
+  step(400);
+  tapThere();
+  expect(ok).toHaveBeenCalledOnce();
+});
+
 test('a dialog closes even when its answer fails', () => {
   dialogs.tellPlayer('进入房间？', () => {
     throw new Error('no room');
