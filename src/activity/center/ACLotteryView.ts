@@ -26,7 +26,8 @@ import { LOTTERY_CELL, LotteryCell } from './LotteryCell';
 const TICKETS = 100;
 /** The tab of the center that gives some for money. */
 const DAY_TOTAL = 14;
-const STRIP = 58;
+/** A prize of the draw, and how far the next is from it: ten side by side stay inside the ring. */
+const [STRIP, STEP] = [58, 54];
 const [ACROSS, DOWN] = [(PAGE.width - LOTTERY_CELL.width) / 4, (PAGE.height - LOTTERY_CELL.height) / 3];
 const TICK = 60;
 const PAUSE = 500;
@@ -77,7 +78,7 @@ export class ACLotteryView extends skinned(LotterySkin, DrawPage) {
   private readonly cells: LotteryCell[];
   private readonly strip = new Copies(
     this.lotteryGroup,
-    (i) => ({ x: (STRIP + 4) * i }),
+    (i) => ({ x: STEP * i }),
     () => new WonTile(),
   );
   /** The prizes of the last draw, by their places. */
@@ -154,8 +155,8 @@ export class ACLotteryView extends skinned(LotterySkin, DrawPage) {
     this.timeLab.visible = false;
     const tile = this.strip.take(place + 1)[place];
     tile.setData(...award[this.variant], day);
-    const { lotteryGroup } = this;
-    run(burst(lotteryGroup, 'ac_lottery_ef', tile.x + STRIP / 2, STRIP / 2, 'ac_lottery_ef'));
+    // On the tile, whose size it leaves alone: the line stays in the middle.
+    run(burst(tile, 'ac_lottery_ef', STRIP / 2, STRIP / 2, 'ac_lottery_ef'));
     yield after(PAUSE);
   }
   protected override seen(): void {
