@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { PATHS } from '../src/config/data/paths';
 import { FunctionKillType as Game } from '../src/config/enums/pond';
 import { T_Fish_Table } from '../src/config/fish';
 import { ROUND_IDS } from '../src/config/rounds';
@@ -6,15 +7,17 @@ import { Client } from './client';
 import type { PlayerData } from './player';
 import { BONUSES } from './room/bonus';
 import { watch } from './room/news';
-import { isInSight } from './room/Pond';
+import { isInSight, wayOf } from './room/Pond';
+import { end, playingOf } from './room/playing';
 import { seatOf } from './room/rooms';
 import { ROUNDS, type Stake } from './room/rounds';
-import { sure } from './room/shots';
+import { sure, win } from './room/shots';
 import { enter, load, newGuest, testServer } from './testServer';
 
 const SHOT = 100_000;
 const FORGE_FISH = 1245;
 const EGG_FISH = 1240;
+const CHEST_FISH = 102;
 const ID = ROUND_IDS[Game.LUCKY_TSLJ];
 
 const server = testServer();
@@ -162,4 +165,16 @@ test('who has won nothing is told of no coins', async () => {
     addItem: [],
   });
   vi.restoreAllMocks();
+});
+
+test("what a game brings the server's own players is in their purse once it has ended, not before", async () => {
+  const guest = await newGuest(server.host);
+  await enter(guest, 1);
+  const { room } = seatOf(guest.player.id)!;
+  const bot = room.sit({ ...structuredClone(guest.player), id: 1 }, true)!;
+  const before = bot.coins;
+  win(bot, room.pond.put(T_Fish_Table.getVoByKey(CHEST_FISH)!, wayOf(PATHS[0].id)!), SHOT);
+  expect(bot.coins).toBe(before);
+  for (const playing of playingOf(bot)) end(bot, playing);
+  expect(bot.coins).toBeGreaterThan(before);
 });

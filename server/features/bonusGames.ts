@@ -107,7 +107,12 @@ for (const [key, rounds] of Object.entries(ROUNDS)) {
       const stake = lay(seat, type, price, begun, luck.factor);
       shown.set(stake, playing);
       news.set(stake, (coins) => report(seat, (watcher) => watcher.caught?.(seat, fish, coins, price, luck)));
-      if (seat.isBot) playOut(seat, stake);
+      // Whoever comes to the table meanwhile is told the purse without what the end still brings.
+      if (seat.isBot) {
+        playing.settle = () => {
+          if (stakesOf(seat.player).includes(stake)) playOut(seat, stake);
+        };
+      }
       seat.room.keep(seat);
     },
   });

@@ -9,6 +9,8 @@ export interface Playing {
   bossVoId: number;
   endRate: number;
   items: Reward[];
+  /** Pays what is still open when the time is over. */
+  settle?: () => void;
 }
 const playing = new WeakMap<Seat, Playing[]>();
 
@@ -57,6 +59,7 @@ export const end = (seat: Seat, game: Playing): void => {
     seat,
     open.filter((one) => one !== game),
   );
+  game.settle?.();
   const { gameId: roomState, bossVoId, endRate, items } = game;
   const { room, position } = seat;
   // Somebody else may sit there by now.
