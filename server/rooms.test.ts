@@ -126,14 +126,16 @@ test('a hit takes a shot that was fired, at the pace of a gun, and a fish in sig
   expect(await paidFor(1, 1, far)).toBe(0);
 });
 
-test('whoever has too much for the first rooms is sent to higher ones', async () => {
+test('whoever has too much for the first rooms is sent to higher ones, if his gun opens them', async () => {
   const { hall, player } = await newGuest();
-  for (const [coins, flag] of [
-    [1e13 + 1, 3],
-    [1e13, 1],
+  for (const [type, coins, maxGunId, flag] of [
+    [1, 1e13 + 1, 8, 3],
+    [1, 1e13 + 1, 7, 1],
+    [1, 1e13, 8, 1],
+    [8001, 1e13 + 1, 8, 3],
   ]) {
-    player.coins = coins;
-    expect((await hall.ask('RoomInfoReq', { type: 1 }, 'RoomInfoRes')).flag).toBe(flag);
+    Object.assign(player, { coins, maxGunId });
+    expect((await hall.ask('RoomInfoReq', { type }, 'RoomInfoRes')).flag).toBe(flag);
   }
   expect((await hall.next('CommonStatus')).msg).toContain('当前持有金币过多');
 });

@@ -1,5 +1,5 @@
 import { RequesetRoomState } from '../../src/config/enums/status';
-import { T_RoomType_Table } from '../../src/config/rooms';
+import { isTooRich, T_RoomType_Table } from '../../src/config/rooms';
 import { MANY_PRIVATE, MOST_PRIVATE } from '../limits';
 import type { PlayerData } from '../player';
 import { Room } from './Room';
@@ -20,8 +20,8 @@ export const isOpen = (roomType: number): boolean => isKnown(roomType) && rules.
 
 /** The first rooms are for those who still need them. */
 export const hasTooMuch = (player: PlayerData, roomType: number): boolean => {
-  const most = T_RoomType_Table.getVoByKey(roomType)?.maxCoins ?? 0;
-  return most > 0 && player[purseOf(roomType)] > most;
+  const room = T_RoomType_Table.getVoByKey(roomType);
+  return !!room && isTooRich(room, player[purseOf(roomType)], player.maxGunId);
 };
 /** Whether a kind of room is for this player, open or not: by his guns, his balance and his VIP level. */
 export const isFor = (player: PlayerData, roomType: number): boolean => {

@@ -33,6 +33,16 @@ export const T_RoomType_Table = {
   /** The rooms of a family, from the lowest to the highest. */
   getRoomIdsByType: (family: Key): readonly number[] => FAMILIES[Number(family)] ?? [],
 };
+/** A purse can be too full for a first room; but whose gun doesn't open the next one stays, however rich he is. */
+export const isTooRich = (
+  { id, maxCoins }: Pick<T_RoomType, 'id' | 'maxCoins'>,
+  purse: number,
+  gunId: number,
+): boolean => {
+  const next = FAMILIES[1].find((other) => other > id);
+  const opensNext = gunId >= (T_RoomType_Table.getVoByKey(next ?? 0)?.gunInterval[0] ?? 0);
+  return maxCoins > 0 && purse > maxCoins && opensNext;
+};
 
 /** An item and how many, as matches and their tasks write it. */
 export type Prize = { item: number; count: number };

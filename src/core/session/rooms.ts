@@ -1,6 +1,6 @@
 import { InRoomStatus, RequesetRoomState as Room } from '../../config/enums/status';
 import { T_Gun_Table } from '../../config/guns';
-import { type T_RoomType, T_RoomType_Table } from '../../config/rooms';
+import { isTooRich, type T_RoomType, T_RoomType_Table } from '../../config/rooms';
 import { CONFIG } from '../CONFIG';
 import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
@@ -23,7 +23,7 @@ export const initRoomCards = (): void => {
 export const checkRoom = (room: Pick<T_RoomType, 'id' | 'minCoins' | 'maxCoins' | 'gunInterval'>): InRoomStatus => {
   const player = um();
   const purse = CONFIG.playsForEnergy(room.id) ? player.getEnergys() : player.getCoins();
-  if (room.maxCoins > 0 && purse > room.maxCoins) return InRoomStatus.TOO_COIN;
+  if (isTooRich(room, purse, player.getMaxGunID())) return InRoomStatus.TOO_COIN;
   if (player.getMaxGunID() < room.gunInterval[0]) return InRoomStatus.NO_RATE;
   return purse >= room.minCoins ? InRoomStatus.OK : InRoomStatus.NO_COIN;
 };
