@@ -102,8 +102,9 @@ export class Tasks extends Duty {
   /** Only the server knows the last one: what flies when a wave comes is given back and doesn't count. */
   private refresh(): void {
     const { task, told, struck } = this;
-    const flying = this.room.getBulletList().filter(({ isMe, isDead, cost }) => isMe && !isDead && this.asks(cost));
-    task.curProgress = Math.max(told, Math.min(task.target - 1, told + struck + flying.length));
+    let flying = 0;
+    for (const { isMe, isDead, cost } of this.room.getBulletList()) if (isMe && !isDead && this.asks(cost)) flying++;
+    task.curProgress = Math.max(told, Math.min(task.target - 1, told + struck + flying));
     this.card?.checkTaskStatus(task);
   }
   strike({ cost, userId }: Hit): void {
