@@ -270,9 +270,10 @@ export const orders = {
   世界首领: order('世界首领 [血量]：一分钟后到来；战斗中则改变它的血量，0 则倒下', (rest) => {
     const hp = Number(rest);
     for (const boss of all()) {
-      if (boss.state !== State.ON) boss.enter(State.COMING, ANNOUNCED);
-      else if (hp > 0) boss.hp = hp;
-      else if (rest) boss.fall(botName(), 0);
+      const isOn = boss.state === State.ON;
+      if (!rest && !isOn) boss.enter(State.COMING, ANNOUNCED);
+      else if (isOn && hp > 0) boss.hp = hp;
+      else if (isOn && rest) boss.fall(botName(), 0);
     }
     return '好';
   }),

@@ -54,7 +54,10 @@ export const openTable = async (): Promise<() => Promise<void>> => {
     },
   });
   // Unlike a browser's, this one complains when it is dropped before it was open.
-  setSocketMaker((url) => new WebSocket(url).on('error', () => {}) as unknown as NativeSocket);
+  setSocketMaker((url) => {
+    line = new WebSocket(url).on('error', () => {});
+    return line as unknown as NativeSocket;
+  });
   return async () => {
     Director.repleaceView(new Scene());
     await server.stop();
@@ -63,13 +66,37 @@ export const openTable = async (): Promise<() => Promise<void>> => {
 
 // ── Time ─────────────────────────────────────────────────────────────────────
 
+let line: WebSocket | undefined;
+/** Until the server has heard all that the client has said, or the other way round. */
+const reachOther = async (): Promise<void> => {
+  const way = line;
+  if (!way || way.readyState > WebSocket.OPEN) return;
+  const answer = way.readyState === WebSocket.OPEN ? 'pong' : 'open';
+  await new Promise<void>((done) => {
+    const over = (): void => {
+      way.off(answer, over).off('close', over);
+      done();
+    };
+    way.on(answer, over).on('close', over);
+    if (answer === 'pong') way.ping();
+  });
+};
+/** Both sides hear each other before time goes on: a slow network or disk would take seconds of the game. */
+const talk = async (): Promise<void> => {
+  await reachOther();
+  for (const session of game.connectionsOf(um().getUserId())) {
+    await new Promise<void>((done) => game.afterSaving(session, done, session.player));
+  }
+  await reachOther();
+};
+
 const FRAME = 1000 / 30;
 let now = Date.now();
 export const live = async (ms: number, frame = FRAME): Promise<void> => {
   for (let left = ms; left > 0; left -= frame) {
     now += frame;
     stepRooms(frame);
-    for (let turn = 0; turn < 4; turn++) await new Promise((done) => setImmediate(done));
+    await talk();
     step(frame, frame);
   }
 };
