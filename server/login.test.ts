@@ -56,7 +56,7 @@ test('an account is made with a phone code, which works once', async () => {
   expect((await client.ask('AccountReq', { ...create, code: '0000' }, 'AccountRes')).code).toBe(5);
   const code = await codeOf(client, phone);
   expect((await client.ask('AccountReq', { ...create, code }, 'AccountRes')).code).toBe(1);
-  expect((await client.ask('AccountReq', { ...create, code }, 'AccountRes')).code).toBe(5);
+  expect((await client.ask('AccountReq', { ...create, username: '珊瑚水手', code }, 'AccountRes')).code).toBe(5);
 
   const login = (password: string, account = '珊瑚船长') => client.ask('LoginReq', { account, password }, 'LoginRes');
   expect((await login('wrong123')).state).toBe(2);
@@ -86,6 +86,32 @@ test('only what succeeds spends a code, and of two at once only one does', async
   expect(found.list).toEqual([]);
   const both = await Promise.all(['海星船长', '海马船长'].map((name) => ask(2, name)));
   expect(both.sort()).toEqual([1, 5]);
+});
+
+test('who has missed the answer about his account asks again, with the same code or another, and hears it', async () => {
+  const owner = await from('10.0.3.1');
+  const account = { phone: '13800000013', psw: 'abcd1234', username: '海豚船长' };
+  const code = await codeOf(owner, account.phone);
+  const ask = async (message: object, client = owner) => {
+    const answer = await client.ask('AccountReq', { ...account, type: 2, code, ...message }, 'AccountRes');
+    return [answer.code, answer.useid, answer.lsk];
+  };
+  const made = await ask({});
+  expect(made[0]).toBe(1);
+  expect(await ask({})).toEqual(made);
+  expect(await ask({ code: await codeOf(owner, account.phone) })).toEqual(made);
+  const last = await codeOf(owner, account.phone);
+  const stranger = await from('10.0.3.2');
+  const refused = [await ask({ code: last, psw: 'efgh5678' }), await ask({ code: last }, stranger)];
+  expect(refused.map(([refusal, useid]) => [refusal, useid])).toEqual([
+    [3, 0],
+    [5, 0],
+  ]);
+
+  const reset = { type: 1, code: last, psw: 'ijkl9012' };
+  const renewed = await ask(reset);
+  expect([renewed[0], renewed[2] === made[2]]).toEqual([1, false]);
+  expect([await ask(reset), (await ask({ ...reset, psw: 'abcd1234' }))[0]]).toEqual([renewed, 5]);
 });
 
 test('a new password sends away whoever is in, and from his seat', async () => {

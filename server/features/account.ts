@@ -17,9 +17,9 @@ import type { Handlers, OpenHandlers, Session } from '../connection';
 import { sendAway } from '../farewell';
 import { game } from '../game';
 import { codesSent, codesToPhone, mayHave } from '../limits';
-import { hashed, mayHash } from '../passwords';
-import { askerOf, isCode, sendCode, useCode } from '../phoneCodes';
-import { giveAll, totals } from '../player';
+import { hashed, isPassword, mayHash } from '../passwords';
+import { askerOf, isCode, sendCode, sentCode, useCode } from '../phoneCodes';
+import { giveAll, type PlayerData, totals } from '../player';
 import { seatOf } from '../room/rooms';
 
 const RESET = 1;
@@ -50,10 +50,20 @@ export const open: OpenHandlers = {
 
   async AccountReq(connection, { type, phone, code, psw, username }) {
     const refuse = (why: number): void => connection.send('AccountRes', { type, code: why });
+    const confirm = (player: PlayerData): void =>
+      connection.send('AccountRes', { type, code: DONE, useid: player.id, username, phone, lsk: lskOf(player) });
     // The code comes first: without it nothing is said of names and phones.
-    if (!isCode(connection.address, phone, code)) return refuse(BAD_CODE);
+    const sent = sentCode(connection.address, phone, code);
+    if (!sent) return refuse(BAD_CODE);
     const makes = type === CREATE;
     if (!makes && type !== RESET) return;
+    // Asked again, since the answer was lost: his account has that phone and password already.
+    const done = makes || sent.isUsed ? playerByName(username) : undefined;
+    if (done?.phone === phone && mayHash(connection) && (await isPassword(connection, done, psw))) {
+      useCode(connection.address, [phone, code]);
+      return confirm(done);
+    }
+    if (sent.isUsed) return refuse(BAD_CODE);
     const obstacle = (): number => (makes ? refusedNew(username, psw) : refusedReset(username, phone, psw));
     const first = obstacle();
     if (first) return refuse(first);
@@ -75,7 +85,7 @@ export const open: OpenHandlers = {
       seat?.room.leave(seat);
       if (!(await game.isKept(player))) return refuse(BUSY);
     }
-    connection.send('AccountRes', { type, code: DONE, useid: player.id, username, phone, lsk: lskOf(player) });
+    confirm(player);
   },
 
   VerifyBackAccountReq(connection, { phone, code }) {
