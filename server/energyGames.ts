@@ -120,18 +120,22 @@ export const drawBoard = (): Board => {
 
 // ── The feast ────────────────────────────────────────────────────────────────
 
-/** What a turn may pay at most. The wheels can always keep to three tenths. */
+/** What a feast may pay at most. The wheels can always keep to three tenths. */
 const CAPS: readonly [cap: number, chance: number][] = [
-  [0.3, 18],
-  [0.5, 22],
-  [1.2, 24],
-  [2, 14],
-  [3, 10],
-  [4, 8],
-  [8, 2],
-  [10, 2],
+  [0.3, 5],
+  [0.5, 16],
+  [1.2, 29],
+  [2, 22],
+  [3, 14],
+  [4, 12],
+  [8, 1],
+  [10, 1],
 ];
-export const drawCap = (): number => pick(CAPS, ([, chance]) => chance)[0];
+/**
+ * What the next turn may pay at most: as much as the first. In three turns most players come up to it, so that who only says
+ * what he was served has little more than they.
+ */
+export const nextCap = ([first]: readonly number[]): number => first ?? pick(CAPS, ([, chance]) => chance)[0];
 /** What the best turn is worth; nobody gets more than he was allowed. */
 export const feastRate = (best: Served, caps: readonly number[]): number =>
   Math.min(MENU[best].rate, Math.max(...caps));

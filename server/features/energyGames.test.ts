@@ -2,15 +2,20 @@ import { expect, test } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { ahead, bestStop, MENU, type Served, STRIPS, served } from '../../src/config/feast';
 import { skip } from '../clock';
-import { drawBoard, drawCap, feastRate, throwDice } from '../energyGames';
+import { drawBoard, feastRate, nextCap, throwDice } from '../energyGames';
 import { amountOf, give } from '../player';
 import { newGuest, testServer } from '../testServer';
 
 const server = testServer();
 
+const threeCaps = (): number[] => {
+  const caps: number[] = [];
+  while (caps.length < 3) caps.push(nextCap(caps));
+  return caps;
+};
 /** A whole feast of somebody who stops the wheels whenever he likes. */
 const feast = (): number => {
-  const caps = [drawCap(), drawCap(), drawCap()];
+  const caps = threeCaps();
   const tables = caps.map((cap) => {
     const stopped: number[] = [];
     for (const strip of STRIPS) {
@@ -28,6 +33,7 @@ test.each([
   ['a single sum', 100_000, () => throwDice(7).rate, 2.306],
   ['the board', 8_000, () => drawBoard().rate, 1.42],
   ['the feast', 100_000, feast, 1.39],
+  ['a feast that is only told of', 100_000, () => feastRate(555, threeCaps()), 1.96],
 ])('%s pays what its rules say', (_game, rounds, play, mean) => {
   let sum = 0;
   for (let i = 0; i < rounds; i++) sum += play();

@@ -6,7 +6,7 @@ import type { AppMsg } from '../../src/proto';
 import { nowSeconds } from '../clock';
 import { type Content, type Handlers, refuse, type Session } from '../connection';
 import { between, one, random } from '../dice';
-import { betKind, drawBoard, drawCap, feastRate, isBet, throwDice } from '../energyGames';
+import { betKind, drawBoard, feastRate, isBet, nextCap, throwDice } from '../energyGames';
 import { type EventRow, runOf, timesOf } from '../events';
 import { game } from '../game';
 import type { Offer } from '../offers';
@@ -134,7 +134,7 @@ const PLAYS: Readonly<Record<number, Turn>> = {
     });
     if (step === 1) {
       if (!(value >= 1 && value <= Math.min(TURNS, play.caps.length + 1))) return undefined;
-      play.caps[value - 1] ??= drawCap();
+      play.caps[value - 1] ??= nextCap(play.caps);
       return answer(1, play.caps[value - 1] * base, value);
     }
     if (step === 2) return answer(2, 0, play.caps.length);
