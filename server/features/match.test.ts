@@ -105,6 +105,18 @@ test('runs that are still on when the list closes count, also of who has left an
   expect([places(stays.player), places(leaves.player)]).toEqual([[['1', '金币积分赛']], [['2', '金币积分赛']]]);
 });
 
+test('the mail about a match in brackets reads well', async () => {
+  process.env.TRYOUTS = '';
+  skip(DAY);
+  at(12);
+  settleRuns();
+  const { player } = await signUp(COINS + 1);
+  scored(player, COINS + 1, 9000);
+  skip(DAY);
+  settleRuns();
+  expect(places(player)).toEqual([['1', '黄金弹头超级积分赛']]);
+});
+
 test('a run is on the list of its own day after the server was down that evening', async () => {
   process.env.TRYOUTS = '';
   skip(DAY);

@@ -277,7 +277,8 @@ const settle = ({ no, start }: Day): void => {
       if (!player) continue;
       const prize = award.find(({ rank }) => place < rank)?.award;
       if (prize) give(player, prize.item, prize.count);
-      const where = ['积分赛', title, date];
+      // The mail sets it in brackets of its own.
+      const where = ['积分赛', title.replace(/[【】]/g, ''), date];
       const won = prize && [place + 1, ...where, place + 1, nameOf(prize.item), shownCount(prize.item, prize.count)];
       sendMail(player, won ? WON : LOST, (won ?? [value, ...where, '未获得名次']).map(String));
     }
