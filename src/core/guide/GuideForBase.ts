@@ -1,4 +1,4 @@
-import { type Container, Group, Rect, stage, toStage } from '../../engine/display';
+import { type Container, Shape, stage, toStage } from '../../engine/display';
 import { loadGroup, releaseGroup } from '../../engine/resources';
 import { group, label, picture, skinned } from '../../engine/skin';
 import { clearTimer, setRepeater } from '../../engine/ticker';
@@ -35,6 +35,7 @@ export interface Area {
 }
 /** So far a red dot stands out beyond its button: the light falls on all of it. */
 const DOT = 14;
+const ROUND = 24;
 
 /** Where a part stands on the stage. */
 export const placeOf = (part: Container): Area => {
@@ -49,6 +50,8 @@ export interface Saying {
   side: 'left' | 'right';
   /** It hangs below what it tells of. */
   below?: boolean;
+  /** So far the light falls beyond that, if not as far as red dots stand out. */
+  light?: number;
 }
 
 const GuideForRoom = group().with({
@@ -98,11 +101,11 @@ export class GuideForBase extends skinned(GuideForRoom, UIBase) {
   /** Shows one step; it comes with the tap that ends it. */
   step(saying: Saying, ...holes: readonly Area[]): Wait {
     return (go) => {
-      const sheet = new Group();
-      for (const { x, y, width, height } of holes) {
-        sheet.addChild(Object.assign(new Rect(width + 2 * DOT, height + 2 * DOT, 0), { x: x - DOT, y: y - DOT }));
-      }
-      this.shade.cut(sheet);
+      const { light = DOT } = saying;
+      const lit = new Shape();
+      for (const { x, y, width, height } of holes)
+        lit.roundRect(x - light, y - light, width + 2 * light, height + 2 * light, ROUND).fill(0);
+      this.shade.cut(lit);
       this.speak(saying, holes);
       this.countDown(Math.max(1, CONFIG.guideWaitTime));
       const tapped = (): void => {

@@ -20,6 +20,8 @@ const SIZES = {
   idle_05: [262, 112],
 } as const;
 type Frame = keyof typeof SIZES;
+/** How far it runs round its part: the page beyond stays dark. */
+const APART = 6;
 /** The gun whose gift is given at the end. */
 const GIFT = 15;
 
@@ -77,7 +79,7 @@ export class ForgeGuide {
     const parts = all.filter(([part]) => part.visible);
     if (!guide || !parts.length) return;
     const places = parts.map(([part]) => placeOf(part));
-    const step = guide.step(saying, ...places);
+    const step = guide.step({ ...saying, light: APART }, ...places);
     this.clear();
     this.lights = parts.map(([, frame], i) => this.light(places[i], frame));
     yield step;
@@ -87,7 +89,7 @@ export class ForgeGuide {
     const [wide, high] = SIZES[frame];
     light.eventMode = 'none';
     light.position.set(x + width / 2, y + height / 2);
-    light.scale.set((width + 12) / wide, (height + 12) / high);
+    light.scale.set((width + 2 * APART) / wide, (height + 2 * APART) / high);
     light.play(frame, 0);
     return this.guide?.addChildAt(light, 1) ?? light;
   }
