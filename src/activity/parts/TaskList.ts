@@ -1,3 +1,5 @@
+import type { AwardRow } from '../../core/ui/AwardRow';
+import { ItemUI } from '../../core/ui/ItemUI';
 import { Copies } from '../../core/ui/Rows';
 import { Component, type Container } from '../../engine/display';
 
@@ -15,6 +17,8 @@ export const goalOf = (id: number, done = 0, target = Number.POSITIVE_INFINITY):
   state: done < 0 ? 'taken' : done >= target ? 'due' : 'open',
 });
 export interface TaskRow<T> extends Container {
+  /** The whole list writes its amounts alike. */
+  readonly awardRow?: AwardRow;
   setData(task: T, done: number, state: Step): void;
 }
 
@@ -36,10 +40,12 @@ export class TaskList<T extends { readonly id: number }> extends Component {
     const goalOf = ({ id }: T): Goal => goals.find((goal) => goal.id === id) ?? { id, done: 0, state: 'open' };
     const rank = (task: T): number => ORDER.indexOf(goalOf(task).state);
     if (!keepsPlaces) this.places = tasks.toSorted((a, b) => rank(a) - rank(b));
-    for (const [i, row] of this.rows.take(this.places.length).entries()) {
+    const rows = this.rows.take(this.places.length);
+    for (const [i, row] of rows.entries()) {
       const { done, state } = goalOf(this.places[i]);
       row.setData(this.places[i], done, state);
     }
+    ItemUI.align(rows.flatMap(({ awardRow }) => awardRow?.cells ?? []));
     return goals.some(({ state }) => state === 'due');
   }
 }

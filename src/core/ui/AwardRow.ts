@@ -28,6 +28,9 @@ export class AwardRow extends Group {
       const { itemId, count, expried, fromSq, expriedSec } = awards[i];
       tile.setData(itemId, Number(count ?? 0), expried ?? 0, fromSq ?? 0, expriedSec ?? 0);
     }
-    ItemUI.align(tiles.filter((tile) => tile instanceof ItemUI));
+    ItemUI.align(this.cells);
+  }
+  get cells(): ItemUI[] {
+    return this.children.filter((tile) => tile instanceof ItemUI);
   }
 }
