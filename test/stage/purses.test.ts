@@ -1,3 +1,4 @@
+import { once } from 'node:events';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import type { MessageName } from '../../server/connection';
@@ -45,11 +46,16 @@ beforeAll(async () => {
 });
 afterAll(() => server.stop());
 
-/** Time passes for the client, while messages travel. */
+let line: WebSocket;
+/** Time passes for the client, and stands still while anything travels or is written down. */
 const live = async (seconds: number): Promise<void> => {
   for (let i = 0; i < seconds * 4; i++) {
     step(250, 50);
-    await new Promise((done) => setTimeout(done, 1));
+    line.ping();
+    await once(line, 'pong');
+    for (const session of game.connectionsOf(GlobalManager.getUserId())) {
+      await new Promise<void>((done) => session.whenGot(done));
+    }
   }
 };
 /** `rich` in the hall, over a real connection. */
@@ -60,11 +66,13 @@ const enterHall = async (): Promise<void> => {
   Object.assign(CONFIG, touches, launchers, { ACCOUNT: 'rich', PASSWORD: 'any' });
   GlobalManager.scenes.hall = () => new FishMainMediator(new FishMainView());
   App.SERVER_IP = server.host;
-  // Here a line that is given up while it opens would fail loudly.
-  setSocketMaker((url) => new WebSocket(url).on('error', () => {}) as never);
+  setSocketMaker((url) => {
+    line = new WebSocket(url);
+    return line as never;
+  });
   SocketManager.resetSocket();
   GlobalManager.login2hall();
-  while (!GlobalManager.getUserId()) await live(1);
+  await vi.waitFor(() => expect(GlobalManager.getUserId()).toBeTruthy());
   await live(8);
 };
 
@@ -114,10 +122,8 @@ test('whatever is pressed, and whatever answer is lost, the purses show what the
       isDeaf = false;
     }
     for (let views = 0; views < 4; views++) Director.popView(false);
-    // Shows that nobody watches pay as well, and a slow disk holds up what is told.
+    // Shows that nobody watches pay as well.
     await live(25);
-    await game.isKept(player);
-    await live(1);
     const wrong = counted
       .map(({ id }) => [id, me.getItemById(id)?.count ?? 0, player.items[id]?.count ?? 0])
       .filter(([, shown, held]) => shown !== held);
