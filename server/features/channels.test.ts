@@ -89,7 +89,8 @@ test('an order is handed over when it is paid, once, and both of two that were p
   });
   const save = vi.spyOn(game.store, 'save').mockReturnValue(disk);
   const first = report({ order: numbers[0] });
-  const soon = new Promise((done) => setTimeout(done, 100, 'no answer'));
+  await vi.waitFor(() => expect(save).toHaveBeenCalled());
+  const soon = new Promise((done) => setTimeout(done, 50, 'no answer'));
   expect(await Promise.race([first, soon])).toBe('no answer');
   kept();
   save.mockRestore();

@@ -74,15 +74,17 @@ test('a new name costs a card; a taken or bad one costs nothing', async () => {
 });
 
 test('a new name outlives what was on its way to the disk before', async () => {
-  const { player } = await guest();
+  const [{ player }, other] = [await guest(), await guest()];
   player.items[PropEnum.RENAME_CARD] = { count: 9, expried: 0, lv: 0 };
   for (const name of ['海豚', '海豹', '海星', '海马']) {
     game.save(player);
     await new Promise((done) => setImmediate(done));
     handlers.ChangeUserNameReq!(atDesk(player).session, { name } as AppMsg.ChangeUserNameReq);
     const { items } = structuredClone(player);
-    await new Promise((done) => setTimeout(done, 50));
-    await vi.waitFor(() => expect(game.store.byId(player.id)).toMatchObject({ name, items }));
+    await game.flush();
+    // The disk takes one thing after another.
+    await game.store.save(other.player);
+    expect(game.store.byId(player.id)).toMatchObject({ name, items });
   }
 });
 

@@ -66,9 +66,11 @@ test('nobody hears of a change before it is kept', async () => {
   const kept = new Promise<void>((done) => {
     keep = done;
   });
-  vi.spyOn(game.store, 'save').mockReturnValueOnce(kept);
+  const save = vi.spyOn(game.store, 'save').mockReturnValue(kept);
   client.send('FreeShop', { id: FREE_THIS_WEEK });
-  await expect(client.next('FreeShop', undefined, 200)).rejects.toThrow("didn't come");
+  await vi.waitFor(() => expect(save).toHaveBeenCalled());
+  await expect(client.next('FreeShop', undefined, 50)).rejects.toThrow("didn't come");
+  save.mockRestore();
   keep();
   expect((await client.next('FreeShop')).addItem.length).toBeGreaterThan(0);
 });
