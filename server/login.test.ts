@@ -96,9 +96,9 @@ test('who has missed the answer about his account asks again, with the same code
     const answer = await client.ask('AccountReq', { ...account, type: 2, code, ...message }, 'AccountRes');
     return [answer.code, answer.useid, answer.lsk];
   };
-  const made = await ask({});
+  const [made, again] = await Promise.all([ask({}), ask({})]);
   expect(made[0]).toBe(1);
-  expect(await ask({})).toEqual(made);
+  expect([again, await ask({})]).toEqual([made, made]);
   expect(await ask({ code: await codeOf(owner, account.phone) })).toEqual(made);
   const last = await codeOf(owner, account.phone);
   const stranger = await from('10.0.3.2');

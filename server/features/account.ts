@@ -57,21 +57,23 @@ export const open: OpenHandlers = {
     if (!sent) return refuse(BAD_CODE);
     const makes = type === CREATE;
     if (!makes && type !== RESET) return;
-    // Asked again, since the answer was lost: his account has that phone and password already.
-    const done = makes || sent.isUsed ? playerByName(username) : undefined;
-    if (done?.phone === phone && mayHash(connection) && (await isPassword(connection, done, psw))) {
+    /** Who asks again, since the answer was lost, has an account with that phone and password already. */
+    const refuseUnlessDone = async (why: number): Promise<void> => {
+      const player = playerByName(username);
+      if (player?.phone !== phone || !mayHash(connection) || !(await isPassword(connection, player, psw))) {
+        return refuse(why);
+      }
       useCode(connection.address, [phone, code]);
-      return confirm(done);
-    }
-    if (sent.isUsed) return refuse(BAD_CODE);
+      confirm(player);
+    };
     const obstacle = (): number => (makes ? refusedNew(username, psw) : refusedReset(username, phone, psw));
-    const first = obstacle();
-    if (first) return refuse(first);
+    const first = sent.isUsed ? BAD_CODE : obstacle();
+    if (first) return refuseUnlessDone(first);
     if (game.isFull || !mayHash(connection)) return refuse(BUSY);
     const password = await hashed(connection, psw);
-    // Somebody else may have been faster.
+    // Somebody else may have been faster, or he himself.
     const late = obstacle() || (useCode(connection.address, [phone, code]) ? 0 : BAD_CODE);
-    if (late) return refuse(late);
+    if (late) return refuseUnlessDone(late);
     const player = makes ? createPlayer(username) : playerByName(username);
     if (!player) return refuse(BAD_NAME);
     player.password = password;
