@@ -119,62 +119,43 @@ test('what nobody waits for comes file by file, and no further once it is given 
   expect(resources.isGroupLoaded('later')).toBe(true);
 });
 
-test('what somebody waits for overtakes the rest, which comes group by group', async () => {
-  const came: string[] = [];
-  const names = ['a0', 'a1', 'a2', 'a3', 'a4', 'a5', 'b0', 'b1', 'b2', 'asked'];
+/** Data files that are called as their addresses and take a moment to come; `others` belong to no group. */
+const listSlowFiles = (groups: Record<string, string[]>, ...others: string[]): void => {
+  const names = [...Object.values(groups).flat(), ...others];
   resources.useResourceList(
-    {
-      resources: Object.fromEntries(names.map((name) => [`${name}_json`, { type: 'json', url: name }])),
-      groups: {
-        a: names.slice(0, 6).map((name) => `${name}_json`),
-        b: names.slice(6, 9).map((name) => `${name}_json`),
-      },
-    },
+    { resources: Object.fromEntries(names.map((name) => [name, { type: 'json', url: name }])), groups },
     '',
     {
       fetch: async (url) => {
-        came.push(url);
+        asked.push(url);
         await settled();
         return new Response('{}');
       },
       picture: async () => Texture.EMPTY,
     },
   );
+};
+
+test('what somebody waits for overtakes the rest, which comes group by group', async () => {
+  const a = ['a0', 'a1', 'a2', 'a3', 'a4', 'a5'];
+  listSlowFiles({ a, b: ['b0', 'b1', 'b2'] }, 'wanted');
   resources.loadGroupAside('a');
   resources.loadGroupAside('b');
-  const begun = came.length;
-  for (const key of ['asked_json', 'b2_json']) resources.fetchRes(key, () => {});
-  expect(came.slice(begun)).toEqual(['asked', 'b2']);
-  while (came.length < names.length) await settled();
-  expect(came.filter((url) => /^(a\d|b[01])/.test(url))).toEqual(['a0', 'a1', 'a2', 'a3', 'a4', 'a5', 'b0', 'b1']);
+  const begun = asked.length;
+  for (const key of ['wanted', 'b2']) resources.fetchRes(key, () => {});
+  expect(asked.slice(begun)).toEqual(['wanted', 'b2']);
+  while (asked.length < 10) await settled();
+  expect(asked.filter((name) => !['wanted', 'b2'].includes(name))).toEqual([...a, 'b0', 'b1']);
 });
 
 test('a show that its player waits for overtakes what the pond still loads', async () => {
-  const came: string[] = [];
-  const pond = Array.from({ length: 9 }, (_, i) => `fish${i}_json`);
-  resources.useResourceList(
-    {
-      resources: Object.fromEntries(
-        [...pond, 'game_json', 'chain_json'].map((name) => [name, { type: 'json', url: name }]),
-      ),
-      groups: { pond, game: ['game_json'] },
-    },
-    '',
-    {
-      fetch: async (url) => {
-        came.push(url);
-        await settled();
-        return new Response('{}');
-      },
-      picture: async () => Texture.EMPTY,
-    },
-  );
+  listSlowFiles({ pond: Array.from({ length: 9 }, (_, i) => `fish${i}`), game: ['game'] }, 'chain');
   resources.loadGroup('pond');
-  const begun = came.length;
+  const begun = asked.length;
   resources.loadGroupFirst('game');
-  resources.hurry(['chain_json', 'unknown']);
-  while (came.length < 11) await settled();
-  expect(came.slice(begun, begun + 2)).toEqual(['game_json', 'chain_json']);
+  resources.hurry(['chain', 'unknown']);
+  while (asked.length < 11) await settled();
+  expect(asked.slice(begun, begun + 2)).toEqual(['game', 'chain']);
 });
 
 test('who waits for a picture gets it, also when the group that brought it has gone', async () => {
