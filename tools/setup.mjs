@@ -57,10 +57,11 @@ const fail = (message) => {
   process.exit(1);
 };
 
-const taken = (
-  port,
-) => `Port ${port} is taken. Choose another with PORT; a second game also needs a folder of its own for its players, DATA_DIR.
-端口 ${port} 已被占用：请用 PORT 另选端口；若同时运行两个游戏，还须用 DATA_DIR 另选存档文件夹。`;
+const taken = (port) =>
+  [
+    `Port ${port} is taken. Choose another with PORT; a second game also needs a folder of its own for its players, DATA_DIR.`,
+    `端口 ${port} 已被占用：请用 PORT 另选端口；若同时运行两个游戏，还须用 DATA_DIR 另选存档文件夹。`,
+  ].join('\n');
 /** Says at once that a port can't be had, not after minutes of building. */
 export const needPort = (port) =>
   new Promise((done, refuse) => {
