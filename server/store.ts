@@ -57,7 +57,7 @@ export class Store {
     // Whoever has read stands in the list until he ends, ourselves included; the check strikes out who ended without a word.
     this.players.get(0);
     this.root.readerCheck();
-    const readers = [...this.root.readerList().matchAll(/^ *(\d+) /gm)].map(([, process]) => Number(process));
+    const readers = [...this.root.readerList().matchAll(/^ *(\d+) /gm)].map(([, pid]) => Number(pid));
     // In containers another server may have our own number.
     readers.splice(readers.indexOf(process.pid), 1);
     if (!readers.length) return;
