@@ -4,6 +4,7 @@ import type { Connection } from './connection';
 import { mayHave, passwordTries } from './limits';
 import type { Caller } from './local';
 import type { PlayerData } from './player';
+import { Turns } from './turns';
 
 const scryptAsync = promisify(scrypt) as (password: string, salt: string, length: number) => Promise<Buffer>;
 const HASH_BYTES = 32;
@@ -15,23 +16,19 @@ const AT_ONCE = 2;
 let running = 0;
 const MOST_WAITING = 1000;
 let waiting = 0;
-/** Those who wait, by address: these take turns, so that no crowd at one holds up the others. */
-const queues = new Map<string, (() => void)[]>();
+const turns = new Turns<() => void>();
 
 const myTurn = (address: string): Promise<void> =>
   new Promise((turn) => {
     waiting++;
-    queues.set(address, [...(queues.get(address) ?? []), turn]);
+    turns.add(address, turn);
   });
 const callNext = (): void => {
-  const [first] = queues;
-  if (!first) {
+  const turn = turns.next();
+  if (!turn) {
     running--;
     return;
   }
-  const [address, [turn, ...others]] = first;
-  queues.delete(address);
-  if (others.length) queues.set(address, others);
   waiting--;
   turn();
 };

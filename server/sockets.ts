@@ -6,6 +6,7 @@ import { crowdOf, MOST_LINES } from './limits';
 import { callerOf } from './local';
 import type { PlayerData } from './player';
 import { seatAt } from './room/rooms';
+import { inTurn, isCrowded } from './turns';
 
 /** No client has more to say at once. */
 const LARGEST = 8 * 1024;
@@ -58,12 +59,15 @@ export const openSockets = (server: Server): void => {
     sockets.handleUpgrade(request, socket, head, (native) => {
       const { local, address } = callerOf(request);
       const line = new Connection(native, path, request.headers.host ?? '', local, address);
-      native.on('message', (data: Buffer) => game.receive(line, data));
+      native.on('message', (data: Buffer) => {
+        if (!isCrowded(address)) inTurn(address, () => game.receive(line, data));
+      });
       native.on('pong', (mark: Buffer) => line.hearPong(mark.toString()));
       native.on('error', () => line.end());
       native.on('close', () => {
         lines.delete(line);
-        game.leave(line);
+        // After all that he has said.
+        inTurn(address, () => game.leave(line));
       });
       addLine(line);
     });

@@ -1,0 +1,52 @@
+/** What waits, by address: these take turns, so that no crowd at one holds up the others. */
+export class Turns<T> {
+  private readonly queues = new Map<string, T[]>();
+
+  get isEmpty(): boolean {
+    return !this.queues.size;
+  }
+  countAt(address: string): number {
+    return this.queues.get(address)?.length ?? 0;
+  }
+  add(address: string, one: T): void {
+    const queue = this.queues.get(address);
+    if (queue) queue.push(one);
+    else this.queues.set(address, [one]);
+  }
+  next(): T | undefined {
+    const [first] = this.queues;
+    if (!first) return undefined;
+    const [address, queue] = first;
+    const one = queue.shift();
+    this.queues.delete(address);
+    if (queue.length) this.queues.set(address, queue);
+    return one;
+  }
+}
+
+/** So many milliseconds the server works before it listens again. */
+const SLICE = 8;
+const work = new Turns<() => void>();
+/** When it last listened; nothing while there is nothing to do. */
+let since: number | undefined;
+const hasTime = (): boolean => performance.now() - since! < SLICE;
+
+const goOn = (): void => {
+  since = performance.now();
+  while (!work.isEmpty && hasTime()) work.next()!();
+  if (work.isEmpty) since = undefined;
+  else setImmediate(goOn);
+};
+/** Does what an address asks for: at once, or in its turn when there is more to do than time. */
+export const inTurn = (address: string, run: () => void): void => {
+  if (since === undefined) {
+    since = performance.now();
+    setImmediate(goOn);
+  }
+  if (work.isEmpty && hasTime()) run();
+  else work.add(address, run);
+};
+
+/** Whoever has so much waiting asks for more than he would wait for. */
+const MOST_WAITING = 10_000;
+export const isCrowded = (address: string): boolean => work.countAt(address) >= MOST_WAITING;
