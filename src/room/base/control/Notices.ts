@@ -36,9 +36,9 @@ const RULE = '-'.repeat(64);
 
 /** Where a line of the marquee says who it is about. */
 const NAME = 1;
-/** The server tells of a catch at once. Its hunter, known by name alone, first sees what he has won. */
+/** The server tells of a catch at once. Its hunter, known by name alone, first sees what he has won, and his new level. */
 const afterShow = (name: string | undefined, tell: () => void): void => {
-  if (name === um().getUserName()) middle.turn(Rank.LEVEL)(tell);
+  if (name === um().getUserName()) middle.turn(Rank.TASK)(tell);
   else tell();
 };
 
