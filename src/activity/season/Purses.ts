@@ -2,8 +2,13 @@ import { CONFIG } from '../../core/CONFIG';
 import { gold } from '../../core/kit';
 import { um } from '../../core/session/player';
 import { Buttons } from '../../core/ui/Buttons';
+import { fitText } from '../../core/ui/fitText';
 import { DARKENS } from '../../core/ui/UIWrap';
 import { type Content, group, picture, skinned } from '../../engine/skin';
+
+const SIZE = 26;
+/** So much of the richest purse fits before its button. */
+const COINS = 114;
 
 /** They stand above the pages, behind the season's sign. */
 const purse = <const C extends Content>(x: number, room: number, icon: string, content: C) =>
@@ -15,8 +20,8 @@ const purse = <const C extends Content>(x: number, room: number, icon: string, c
   ).with(content);
 const skin = (item: number) =>
   group().with({
-    btnAddProp: purse(686, 62, `goodsicon_${item}_png`, { labelPropNum: gold('', { x: 56, y: 16, size: 26 }) }),
-    btnAddGold: purse(820, 122, 'common_coins_png', { labelGoldNum: gold('', { x: 56, y: 16, size: 26 }) }),
+    btnAddProp: purse(686, 62, `goodsicon_${item}_png`, { labelPropNum: gold('', { x: 56, y: 16, size: SIZE }) }),
+    btnAddGold: purse(820, 122, 'common_coins_png', { labelGoldNum: gold('', { x: 56, y: 16, size: SIZE }) }),
   });
 class PursesUI extends skinned(skin(0)) {}
 
@@ -37,7 +42,7 @@ export class Purses extends PursesUI {
   fresh(): void {
     if (this.destroyed) return;
     this.labelPropNum.text = CONFIG.getPropNum(this.item);
-    this.labelGoldNum.text = CONFIG.reconvertHB(um().getCoins());
+    fitText(this.labelGoldNum, CONFIG.reconvertHB(um().getCoins()), SIZE, COINS);
   }
   override destroy(): void {
     if (this.destroyed) return;
