@@ -28,6 +28,8 @@ import { openClient } from './session';
 const { TAPS = '10' } = process.env;
 /** Keys that cost or bring something. */
 const TEMPTING = /抽|领|兑|签|召唤|转动|锁定|确定/;
+/** After so many seconds without an answer a client asks for its totals. */
+const SILENCE = 10;
 /** What sets a purse right by itself. */
 const BALANCES: ReadonlySet<MessageName> = new Set(['MajorParameterChange', 'AutoConvertProp']);
 const WINDOWS: readonly (() => void)[] = [
@@ -47,10 +49,11 @@ beforeAll(async () => {
 afterAll(() => server.stop());
 
 let line: WebSocket;
-/** Time passes for the client, and stands still while anything travels or is written down. */
+/** Time passes for the client, and stands still while anything travels, loads or is written down. */
 const live = async (seconds: number): Promise<void> => {
   for (let i = 0; i < seconds * 4; i++) {
     step(250, 50);
+    await vi.dynamicImportSettled();
     line.ping();
     await once(line, 'pong');
     for (const session of game.connectionsOf(GlobalManager.getUserId())) {
@@ -118,7 +121,7 @@ test('whatever is pressed, and whatever answer is lost, the purses show what the
     for (let taps = 0; taps < Number(TAPS); taps++) {
       isDeaf = Math.random() < 0.2;
       press();
-      await live(isDeaf ? 6 : 3);
+      await live(isDeaf ? SILENCE : 3);
       isDeaf = false;
     }
     for (let views = 0; views < 4; views++) Director.popView(false);
