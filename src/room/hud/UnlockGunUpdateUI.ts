@@ -29,7 +29,7 @@ export class UnlockGunUpdateUI extends UnlockGunSkin {
   private canUnlock = false;
   private nextRate = 0;
   private glow?: Clip;
-  private readonly tips = new FirstTips('gt_font25_png', { x: -47, y: -86, width: 200, height: 80 });
+  private readonly tips = new FirstTips('gt_font25_png', { x: -47, y: -58, width: 200, height: 52 });
 
   constructor(
     private readonly key: Group,
