@@ -41,6 +41,8 @@ const TICK = 60;
 const BLINKS = [100, 100, 80, 70, 60, 50, 40, 30];
 /** The light takes its time. */
 const FADE = 500;
+/** Of the packs, the cheapest that is worth a summon. */
+const WORTH_A_SUMMON = 58;
 const CELL = 84;
 const ACROSS = 94;
 const RULES = `1.每日充值满30元可免费获得一次宝器召唤的机会，每日限召唤1次。
@@ -144,7 +146,7 @@ export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
     const text = '召唤次数不足，每日充值满30元可免费获得一次宝器召唤的机会，每日限召唤1次！';
     const seePacks = (): void => {
       _Notification_.send(NotifyEnum.CLOSE_AC);
-      CONFIG.openGiftCenter(0, -1);
+      CONFIG.openGiftCenter(0, WORTH_A_SUMMON);
     };
     askPlayer(text, seePacks).setOkBtnLabel('去获取');
   }

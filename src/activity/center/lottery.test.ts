@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { find, step, tap } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
+import { T_Shop_Table } from '../../config/general';
 import { loadTables, parseTables } from '../../config/tables';
 import { CONFIG } from '../../core/CONFIG';
 import { NotifyEnum } from '../../core/NotifyEnum';
@@ -71,4 +72,18 @@ test('a summon runs once round its places, and the center closes when its prize 
   expect([shown.length, closes.mock.calls.length]).toEqual([1, 0]);
   shown[0][1]();
   expect(closes).toHaveBeenCalledOnce();
+});
+
+test('who has paid too little for a summon is led to a pack that is enough', async () => {
+  await openTables();
+  const { ACSQLotteryView } = await import('./ACSQLotteryView');
+  const page = Director.getUILayer().addChild(new ACSQLotteryView());
+  const packs = vi.fn();
+  CONFIG.openGiftCenter = packs;
+  tap(page.startBtn);
+  step(500);
+  tap(find('okBtn'));
+  const [, id] = packs.mock.lastCall ?? [];
+  expect(Number(T_Shop_Table.getVoById(id)?.price.split('_')[1])).toBeGreaterThanOrEqual(30);
+  page.destroy();
 });
