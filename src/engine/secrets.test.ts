@@ -68,8 +68,9 @@ test('without a key store secrets last for the visit, and those kept before stay
 
 test('a key store that answers late brings what it holds, and keeps what was written meanwhile', async () => {
   const first = await visit();
+  const write = vi.spyOn(device, 'set');
   for (const name of ['old', 'changed', 'ended']) first.writeSecret(name, 'before');
-  await written();
+  await vi.waitFor(() => expect(write).toHaveBeenCalledTimes(3));
   const kept = device.get('secret.lsk');
   vi.useFakeTimers();
   const request: { result: unknown; onsuccess?: () => void } = { result: database };
