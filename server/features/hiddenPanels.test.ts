@@ -86,7 +86,8 @@ test('nor by making new players for more tries', async () => {
   let wrong = 0;
   const guess = async (address: string, phone?: string) => {
     const use = await arrive(address, phone);
-    for (let tries = 0; tries < 10; tries++) if ((await use(`000${tries}`)) === 1) wrong++;
+    const answers = await Promise.all(Array.from({ length: 10 }, (_, tries) => use(`000${tries}`)));
+    wrong += answers.filter((status) => status === 1).length;
   };
   for (let player = 0; player < 32; player++) await guess('10.0.0.6');
   const [late, bound, elsewhere] = [
