@@ -27,19 +27,21 @@ export class Turns<T> {
 /** So many milliseconds the server works before it listens again. */
 const SLICE = 8;
 const work = new Turns<() => void>();
-/** When it last listened; nothing while there is nothing to do. */
-let since: number | undefined;
-const hasTime = (): boolean => performance.now() - since! < SLICE;
+/** When it last listened, if there is something to do. */
+let since = 0;
+let isWorking = false;
+const hasTime = (): boolean => performance.now() - since < SLICE;
 
 const goOn = (): void => {
   since = performance.now();
-  while (!work.isEmpty && hasTime()) work.next()!();
-  if (work.isEmpty) since = undefined;
-  else setImmediate(goOn);
+  while (!work.isEmpty && hasTime()) work.next()?.();
+  isWorking = !work.isEmpty;
+  if (isWorking) setImmediate(goOn);
 };
 /** Does what an address asks for: at once, or in its turn when there is more to do than time. */
 export const inTurn = (address: string, run: () => void): void => {
-  if (since === undefined) {
+  if (!isWorking) {
+    isWorking = true;
     since = performance.now();
     setImmediate(goOn);
   }
