@@ -242,6 +242,8 @@ export class Player {
     let since = Date.now();
     for (const end = since + most; Date.now() < Math.min(end, since + quiet); ) {
       await this.page.waitForTimeout(250);
+      // A busy machine draws next to nothing in this time: shots and shows would only seem to rest.
+      await this.frames(4);
       const now = await this.purse();
       if (now !== coins) since = Date.now();
       coins = now;
