@@ -180,6 +180,19 @@ interface Double {
   into: Reward;
 }
 export const doublesOf = noted<Double[]>('doubles', () => []);
+/** Ten draws may bring the same wings five times: he reads of them once. */
+const keepDouble = (player: PlayerData, double: Double): void => {
+  const { from, into } = double;
+  const doubles = doublesOf(player);
+  const same = doubles.find((one) => one.from.itemId === from.itemId && one.into.itemId === into.itemId);
+  if (!same) {
+    doubles.push(double);
+    return;
+  }
+  same.into.count += into.count;
+  if (from.expriedSec) same.from.expriedSec = (same.from.expriedSec ?? 0) + from.expriedSec;
+  else same.from.count += from.count;
+};
 const CHIPS = 10;
 /** The only gun without a price or fragments counts as ten fragments of another. */
 const PLAIN_GUN = 20_078;
@@ -211,7 +224,7 @@ export const give = (player: PlayerData, itemId: number, count: number, days = 0
   const held = player.items[itemId];
   const double = held && !held.expried ? doubleOf(itemId, count, days) : undefined;
   if (double) {
-    doublesOf(player).push(double);
+    keepDouble(player, double);
     return;
   }
   const added = days * DAY_SECONDS;

@@ -46,9 +46,11 @@ test('copies of what one has for good become fragments, more days of it coins, a
   const fragments = chips.map((id) => amountOf(player, id));
   give(player, ARTIFACT, 1);
   give(player, TREASURE, 2);
-  give(player, GUN, 1, 7);
+  // What comes more than once is still one piece of news.
+  for (const days of [2, 5]) give(player, GUN, 1, days);
   const coins = (T_Item_Table.getVoByKey(GUN)!.recoins * 7) / 1000;
   const { items, citems } = await client.ask('AutoConvertProp', {}, 'AutoConvertProp');
+  expect(citems.filter(({ itemId }) => itemId === PropEnum.GOLD)).toHaveLength(1);
   expect(items.slice(0, 3).map(({ itemId, expriedSec }) => [itemId, expriedSec])).toEqual([
     [ARTIFACT, 0],
     [TREASURE, 0],
