@@ -1,6 +1,7 @@
 import { stage } from '../../../engine/display';
 import { group, picture, skinned } from '../../../engine/skin';
 import { ease, removeTweens, tween } from '../../../engine/tween';
+import { newsEnd } from '../places';
 
 const [BAND, WORDS] = [790, 606];
 const WaveComing = group().with({
@@ -13,7 +14,8 @@ export class WaveComingAnimUI extends skinned(WaveComing) {
   constructor(private readonly onComplete: () => void) {
     super();
     this.eventMode = 'none';
-    this.y = stage.height / 2 - 140;
+    // On low stages it passes below the news, and below the gift that would cover its words.
+    this.y = Math.max(stage.height / 2 - 140, newsEnd() + 12);
     const { leftBmp, rightBmp } = this;
     Object.assign(leftBmp, { x: -BAND, alpha: 0 });
     Object.assign(rightBmp, { x: stage.width, alpha: 0 });
