@@ -32,7 +32,7 @@ export class GunUpLvTipsView extends GunUpLvTipsSkin {
   slide(aside: boolean): void {
     removeTweens(this);
     this.restsAt = getTimer() + SLIDE + RESTS;
-    tween<GunUpLvTipsView>(this).to({ x: this.rest + (aside ? ASIDE : 0) }, SLIDE);
+    tween<GunUpLvTipsView>(this).to({ x: this.rest + (aside ? ASIDE * this.scale.x : 0) }, SLIDE);
   }
   private play(): void {
     this.wobbles = true;

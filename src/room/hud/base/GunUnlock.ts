@@ -118,7 +118,10 @@ export class GunUnlock {
   private openGunUpLvTips(): void {
     if (!this.checkGunUpLvTips(false)) return;
     const { hud } = this;
-    this.gift ??= hud.addChild(new GunUpLvTipsView(hud.uiOffsetX + 60));
+    const { scale } = hud.leftBtnGroup;
+    this.gift ??= hud.addChild(new GunUpLvTipsView(hud.uiOffsetX + 60 * scale.x));
+    // As large as the panel that it makes room for.
+    this.gift.scale.copyFrom(scale);
     // Below the task, whose prize it would cover.
     this.gift.y = hud.leftBtnGroup.y;
     this.refreshGift();
