@@ -20,6 +20,8 @@ const A_BATCH = 20;
 const [HIGH, EMPTY] = [360, 150];
 /** On a low stage the flames of the camps stand higher. */
 const height = (): number => HIGH - Math.max(0, 720 - stage.height) * 0.75;
+/** The title's clip, and how far over the stage's middle it stands. */
+const TITLE = { x: 184, y: 82.5, over: 224 };
 const LOGOS: Readonly<Record<number, string>> = { 1: 'bossFight_zhu_png', 2: 'bossFight_feng_png' };
 
 const BossFightListHeadSkin = group({ width: 104, height: 108 }).with({
@@ -73,7 +75,9 @@ export class BossFightListView extends skinned(BossFightListSkin) {
   constructor() {
     super();
     this.pivot.set(this.width / 2, this.height / 2);
-    this.movie.pivot.set(184, 82.5);
+    this.movie.pivot.set(TITLE.x, TITLE.y);
+    // On a low stage its shell would leave it at the top.
+    this.movie.scale.set(Math.min(1, (stage.height / 2 - TITLE.over - 2) / TITLE.y));
     this.movie.rate = 12;
     this.movie.eventMode = 'none';
     this.movie.play(1, -1);
