@@ -38,16 +38,19 @@ class Ledger {
   }
 }
 
-/** Fires until the purse has moved, or what is asked has come, and tells what is in the purse when all is quiet. */
-const shoot = async (player: Player, isDone?: () => boolean): Promise<number> => {
-  const before = await player.purse();
-  await player.page.mouse.move(700, 300);
-  await player.page.mouse.down();
-  while (isDone ? !isDone() : (await player.purse()) === before) await player.page.waitForTimeout(60);
-  await player.page.waitForTimeout(1500);
-  await player.page.mouse.up();
-  return player.purseAtRest();
+/** Fires until the purse has moved, or what is asked has come. */
+const shoot = async (isDone?: () => boolean): Promise<void> => {
+  const { page } = guest;
+  const before = await guest.purse();
+  await page.mouse.move(700, 300);
+  await page.mouse.down();
+  while (isDone ? !isDone() : (await guest.purse()) === before) await page.waitForTimeout(60);
+  await page.waitForTimeout(1500);
+  await page.mouse.up();
 };
+/** The last shots may fly for long before they meet a fish, and shows hold back what was won: then the purse is right. */
+const purseBecomes = (counted: () => number | Promise<number>): Promise<void> =>
+  expect.poll(async () => (await guest.purse()) - (await counted()), { timeout: 120_000, interval: 500 }).toBe(0);
 let guest: Player;
 let ledger: Ledger;
 let id: number;
@@ -69,8 +72,9 @@ test('a newcomer catches what the server pays, leaves the pond and buys coins', 
   tellServer(`空塘 ${id} 200`);
   tellServer(`鱼 ${id} ${PLAIN_FISH} 20`);
   tellServer(`必中 ${id} 0 ${PLAIN_FISH}`);
-  const caught = await shoot(guest, () => ledger.paidTo(id) > 0);
-  expect(caught).toBe(gift - ledger.cost + ledger.paidTo(id));
+  await shoot(() => ledger.paidTo(id) > 0);
+  await purseBecomes(() => gift - ledger.cost + ledger.paidTo(id));
+  const caught = await guest.purse();
 
   await guest.toHall();
   await guest.tap('shopBtn');
@@ -119,7 +123,8 @@ test('the same guest comes again and plays in a dearer pond, with another gun, f
   await change(`rageLab_num_${seat}`, `addRateBtn_${seat}`, 'listGroup 1');
   await change('frozen_skill numGroup', 'frozen_skill');
   await change('lock_skill numGroup', 'lock_skill');
-  expect(await shoot(guest)).toBe(await countedOf(id, GOLD));
+  await shoot();
+  await purseBecomes(() => countedOf(id, GOLD));
 });
 
 test('he plays for energy as well, and finds all he had when his line breaks', async () => {
@@ -130,7 +135,8 @@ test('he plays for energy as well, and finds all he had when his line breaks', a
   tellServer(`去 ${id} 3001`);
   await guest.see('energyBtn');
   await guest.clear();
-  expect(await shoot(guest)).toBe(await countedOf(id, ENERGY));
+  await shoot();
+  await purseBecomes(() => countedOf(id, ENERGY));
   const coins = await countedOf(id, GOLD);
   expect(guest.errors).toEqual([]);
   await killGame();
