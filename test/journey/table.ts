@@ -1,5 +1,4 @@
 import { vi } from 'vitest';
-import { WebSocket } from 'ws';
 import { game } from '../../server/game';
 import { stepRooms } from '../../server/room/rooms';
 import { startServer } from '../../server/testServer';
@@ -11,11 +10,11 @@ import { RoomModel } from '../../src/core/model/RoomModel';
 import { Director } from '../../src/core/screens/Director';
 import * as GlobalManager from '../../src/core/session/GlobalManager';
 import { um } from '../../src/core/session/player';
-import { type NativeSocket, setSocketMaker } from '../../src/engine/socket';
 import { launchers } from '../../src/launchers';
 import type { RoomBase } from '../../src/room/base/RoomBase';
 import { roomOf } from '../../src/room/rooms';
 import { step } from '../stage';
+import { talk, useRealLines } from '../stage/realLine';
 import { openClient, Scene } from '../stage/session';
 
 /** The whole client, without a renderer, at a table of the whole server; the test lets time pass for both. */
@@ -53,11 +52,7 @@ export const openTable = async (): Promise<() => Promise<void>> => {
       return mediator;
     },
   });
-  // Unlike a browser's, this one complains when it is dropped before it was open.
-  setSocketMaker((url) => {
-    line = new WebSocket(url).on('error', () => {});
-    return line as unknown as NativeSocket;
-  });
+  useRealLines();
   return async () => {
     Director.repleaceView(new Scene());
     await server.stop();
@@ -65,30 +60,6 @@ export const openTable = async (): Promise<() => Promise<void>> => {
 };
 
 // ── Time ─────────────────────────────────────────────────────────────────────
-
-let line: WebSocket | undefined;
-/** Until the server has heard all that the client has said, or the other way round. */
-const reachOther = async (): Promise<void> => {
-  const way = line;
-  if (!way || way.readyState > WebSocket.OPEN) return;
-  const answer = way.readyState === WebSocket.OPEN ? 'pong' : 'open';
-  await new Promise<void>((done) => {
-    const over = (): void => {
-      way.off(answer, over).off('close', over);
-      done();
-    };
-    way.on(answer, over).on('close', over);
-    if (answer === 'pong') way.ping();
-  });
-};
-/** Both sides hear each other before time goes on: a slow network or disk would take seconds of the game. */
-const talk = async (): Promise<void> => {
-  await reachOther();
-  for (const session of game.connectionsOf(um().getUserId())) {
-    await new Promise<void>((done) => game.afterSaving(session, done, session.player));
-  }
-  await reachOther();
-};
 
 const FRAME = 1000 / 30;
 let now = Date.now();

@@ -1,6 +1,4 @@
-import { once } from 'node:events';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { WebSocket } from 'ws';
 import type { MessageName } from '../../server/connection';
 import { game } from '../../server/game';
 import { isEquipment } from '../../server/player';
@@ -16,12 +14,12 @@ import { SocketManager } from '../../src/core/net/SocketManager';
 import { Director } from '../../src/core/screens/Director';
 import * as GlobalManager from '../../src/core/session/GlobalManager';
 import { type Container, toStage } from '../../src/engine/display';
-import { setSocketMaker } from '../../src/engine/socket';
 import { touch } from '../../src/engine/touch';
 import { FishMainMediator } from '../../src/hall/FishMainMediator';
 import { FishMainView } from '../../src/hall/FishMainView';
 import { launchers } from '../../src/launchers';
 import { stage, step, tapAt, texts } from '.';
+import { talk, useRealLines } from './realLine';
 import { openClient } from './session';
 
 /** `TAPS=60 npx vitest run test/stage/purses.test.ts` plays longer. */
@@ -48,17 +46,12 @@ beforeAll(async () => {
 });
 afterAll(() => server.stop());
 
-let line: WebSocket;
 /** Time passes for the client, and stands still while anything travels, loads or is written down. */
 const live = async (seconds: number): Promise<void> => {
   for (let i = 0; i < seconds * 4; i++) {
     step(250, 50);
     await vi.dynamicImportSettled();
-    line.ping();
-    await once(line, 'pong');
-    for (const session of game.connectionsOf(GlobalManager.getUserId())) {
-      await new Promise<void>((done) => session.whenGot(done));
-    }
+    await talk();
   }
 };
 /** `rich` in the hall, over a real connection. */
@@ -69,10 +62,7 @@ const enterHall = async (): Promise<void> => {
   Object.assign(CONFIG, touches, launchers, { ACCOUNT: 'rich', PASSWORD: 'any' });
   GlobalManager.scenes.hall = () => new FishMainMediator(new FishMainView());
   App.SERVER_IP = server.host;
-  setSocketMaker((url) => {
-    line = new WebSocket(url);
-    return line as never;
-  });
+  useRealLines();
   SocketManager.resetSocket();
   GlobalManager.login2hall();
   await vi.waitFor(() => expect(GlobalManager.getUserId()).toBeTruthy());
