@@ -24,12 +24,13 @@ const { values, positionals } = parseArgs({
     new: { type: 'boolean', default: false },
     phone: { type: 'boolean', default: false },
     name: { type: 'string' },
+    help: { type: 'boolean', default: false },
   },
 });
 const [launcher] = positionals;
-if (!launcher && !values.room) {
+if (values.help || (!launcher && !values.room)) {
   console.log(USAGE);
-  process.exit(1);
+  process.exit(values.help ? 0 : 1);
 }
 
 const viewport = values.phone ? { width: 812, height: 375 } : { width: 1280, height: 720 };

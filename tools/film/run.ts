@@ -33,12 +33,13 @@ const { values, positionals } = parseArgs({
     phone: { type: 'boolean' },
     columns: { type: 'string', default: '4' },
     name: { type: 'string' },
+    help: { type: 'boolean', default: false },
   },
 });
 const type = Number(positionals[0]);
-if (!type) {
+if (values.help || !type) {
   console.log(USAGE);
-  process.exit(1);
+  process.exit(values.help ? 0 : 1);
 }
 
 const SHEET = 1560;
