@@ -108,6 +108,17 @@ test('only the newest music stays in memory, and a missing sound says so', async
   expect(await load('gone_mp3')).toBe(false);
 });
 
+test('music waits for a line that breaks, an effect is given up', async () => {
+  vi.useFakeTimers();
+  const whole = fetch;
+  vi.stubGlobal('fetch', (url: string) => (Date.now() < back ? Promise.reject(new TypeError()) : whole(url)));
+  const back = Date.now() + 10_000;
+  const found = Promise.all([load('pond_mp3'), load('coin_mp3')]);
+  await vi.advanceTimersByTimeAsync(20_000);
+  vi.useRealTimers();
+  expect(await found).toEqual([true, false]);
+});
+
 test('with its group an effect is ready for its first time, music only when it is wanted', async () => {
   const { loadGroup } = await import('./resources');
   loadGroup('pond');

@@ -15,6 +15,9 @@ export interface SoundOptions {
   onEnd?: () => void;
 }
 
+/** Music is tried so often when the line breaks, after ever longer rests; what an effect belongs to is over by then. */
+const TRIES = 12;
+const REST = 500;
 /** Longer sounds are music: only the newest stays decoded. */
 const MUSIC_SECONDS = 20;
 /** So many seconds of shorter ones stay, 60 MB: those that were heard last. */
@@ -82,6 +85,16 @@ const isMusic = (key: string): boolean => {
   const entry = entryOf(key);
   return entry?.type === 'sound' && (entry.loop?.[1] ?? 0) > MUSIC_SECONDS;
 };
+const fetchSound = async (url: string, turn: Turn, tries: number): Promise<Response> => {
+  for (let tried = 1; ; tried++) {
+    try {
+      return await inTurn(turn, () => download(url));
+    } catch (error) {
+      if (tried >= tries) throw error;
+      await new Promise((done) => setTimeout(done, tried * REST));
+    }
+  }
+};
 /**
  * Brings a sound in; `done` runs once, after a failure with `false`. What will be heard later waits, and so does music, which
  * is large: whatever is to be seen comes first.
@@ -96,7 +109,7 @@ export const loadSound = (key: string, done: (found: boolean) => void, later = i
   let coming = decoding.get(url);
   if (!coming) {
     const turn = { rank: later ? behindAll() : 0 };
-    const job = inTurn(turn, () => download(url))
+    const job = fetchSound(url, turn, isMusic(key) ? TRIES : 1)
       .then((answer) => (answer.ok ? answer.arrayBuffer() : Promise.reject(new Error(`${answer.status}`))))
       .then((bytes) => sound.decodeAudioData(bytes))
       .then((buffer) => {
