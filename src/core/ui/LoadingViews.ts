@@ -1,5 +1,6 @@
 import { stage } from '../../engine/display';
 import { crop } from '../../engine/looks';
+import { hurry } from '../../engine/resources';
 import { group, label, picture, rect, skinned } from '../../engine/skin';
 import { ALL, words } from '../kit';
 import { UIBase } from '../UIBase';
@@ -103,6 +104,7 @@ export class LoadingRoomView extends LoadingScreen {
   }
   setBg(roomType: number): void {
     const key = pictureOf(roomType);
+    hurry([key]);
     this.dress(key, ...this.getSizeByName(key));
   }
   getSizeByName(name: string): [width: number, height: number] {

@@ -1,7 +1,7 @@
 import type { T_Fish } from '../../config/fish';
 import { bossBody } from '../../core/res/bossArt';
 import { ResUtils } from '../../core/res/ResUtils';
-import { hasRes, isLoaded } from '../../engine/resources';
+import { hasRes, hurry, isLoaded } from '../../engine/resources';
 import type { BossBody, BossEnd } from '../boss/BossBody';
 import { bossOf } from '../boss/bossOf';
 import type { FishBody } from './FishBody';
@@ -29,6 +29,7 @@ export class BossWithin {
   private awaitArt(early: BossBody, files: readonly string[]): void {
     if (!files.length || files.every(isLoaded)) return;
     this.fish.cast();
+    hurry(files);
     ResUtils.loadKeys(files, () => {
       if (this.boss !== early || early.isDead) return;
       early.destroy();

@@ -12,7 +12,7 @@ import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { Texture } from '../../engine/display';
-import { useResourceList } from '../../engine/resources';
+import { loadGroup, useResourceList } from '../../engine/resources';
 import { AppMsg } from '../../proto';
 import { FishBase } from '../actors/FishBase';
 import { BossExit, type SuperKill } from './BossBody';
@@ -81,6 +81,12 @@ test('a boss that is quicker than its art comes again with what there is, unless
   const line = new Promise<void>((done) => {
     arrive = done;
   });
+  const asked: string[] = [];
+  const come = (url: string): Promise<void> => {
+    asked.push(url);
+    return line;
+  };
+  const pond = Array.from({ length: 9 }, (_, i) => `fish${i}`);
   useResourceList(
     {
       resources: {
@@ -88,15 +94,18 @@ test('a boss that is quicker than its art comes again with what there is, unless
         b1_tex_json: { type: 'json', url: 'sheet' },
         b1_tex_png: { type: 'image', url: 'picture', size: [1, 1] },
         b1_bj1_png: { type: 'image', url: 'refused', size: [1, 1] },
+        ...Object.fromEntries(pond.map((url) => [url, { type: 'image', url, size: [1, 1] } as const])),
       },
-      groups: {},
+      groups: { pond },
     },
     '',
     {
-      fetch: (url) => line.then(() => new Response(url === 'bones' ? art.bytes.slice() : JSON.stringify({ frames }))),
-      picture: (url) => line.then(() => (url === 'refused' ? Promise.reject(new Error(url)) : Texture.WHITE)),
+      fetch: (url) =>
+        come(url).then(() => new Response(url === 'bones' ? art.bytes.slice() : JSON.stringify({ frames }))),
+      picture: (url) => come(url).then(() => (url === 'refused' ? Promise.reject(new Error(url)) : Texture.WHITE)),
     },
   );
+  loadGroup('pond');
   const [lives, dies] = [1, 2].map(() => stage.addChild(new FishBase(kindOf('bigzhangyu').id)));
   const gone = vi.fn();
   for (const fish of [lives, dies]) fish.home = gone;
@@ -107,6 +116,8 @@ test('a boss that is quicker than its art comes again with what there is, unless
   arrive();
   while (!BossFishManager.getBoss()?.hasArt) await new Promise((done) => setTimeout(done));
   expect(lives.getFISH_LAYER().children).toEqual([BossFishManager.getBoss()]);
+  // He overtakes the small fry.
+  expect(asked.indexOf('picture')).toBeLessThan(asked.indexOf('fish6'));
   lives.playDead();
   step(5000, 50);
   expect(gone.mock.calls).toEqual([[dies], [lives]]);
