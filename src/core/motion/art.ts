@@ -1,6 +1,6 @@
 import { hurry, loadGroupFirst } from '../../engine/resources';
 import { clearTimer, setTimer } from '../../engine/ticker';
-import { clipFiles, ResUtils } from '../res/ResUtils';
+import { clipFiles, dbFiles, ResUtils } from '../res/ResUtils';
 import type { Wait } from './script';
 
 /** A show that waits for longer goes on without its art: its winner wants his coins. */
@@ -25,6 +25,11 @@ const loaded =
   };
 /** Waits for the files of some animations; what is missing or slow keeps nobody waiting. */
 export const loadedArt = loaded((name, done) => ResUtils.loadDBRes(name, done));
+/** The same for what celebrates a win: it comes before all that the pond still loads. */
+export const loadedWin = loaded((name, done) => {
+  hurry(dbFiles(name));
+  ResUtils.loadDBRes(name, done);
+});
 export const loadedPictures = loaded((key, done) => ResUtils.loadResSingle(key, done));
 /** Strikes and chains hold their fish until they have come. */
 export const loadedClips = loaded((name, done) => {

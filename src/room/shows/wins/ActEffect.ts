@@ -4,7 +4,7 @@ import { T_Gun_Table } from '../../../config/guns';
 import { DBFactory } from '../../../core/armature/DBFactory';
 import { CONFIG } from '../../../core/CONFIG';
 import { getFlyPropNum } from '../../../core/effects/itemFlights';
-import { loadedArt } from '../../../core/motion/art';
+import { loadedWin } from '../../../core/motion/art';
 import { Act, after, all, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import type { Armature } from '../../../engine/armature/Armature';
@@ -33,7 +33,7 @@ export class ActEffect extends BossShow {
   private *script(kind: GreatBoss, caught: Catch): Script {
     const { room, roomer, items, bulletCost } = caught;
     const { act, ground } = kind;
-    yield loadedArt(act, ...(ground ? [ground] : []));
+    yield loadedWin(act, ...(ground ? [ground] : []));
     this.sound(kind.opening);
     this.layGround(kind);
     const db = this.addChild(this.stageBoss(act, caught));

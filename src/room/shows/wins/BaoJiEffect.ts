@@ -1,7 +1,7 @@
 import { PropEnum } from '../../../config/enums/items';
 import { DBFactory } from '../../../core/armature/DBFactory';
 import { ShakeUtils } from '../../../core/effects/ShakeUtils';
-import { loadedArt } from '../../../core/motion/art';
+import { loadedWin } from '../../../core/motion/art';
 import { Act, after, moved, run, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { MathUtils } from '../../../core/util/MathUtils';
@@ -66,7 +66,7 @@ export class BaoJiEffect {
   }
 
   private *script({ room, roomer, effect }: Catch): Script {
-    yield loadedArt(...ART);
+    yield loadedWin(...ART);
     const { layer, shade } = this;
     const { bj, baoji, jb } = this.dress();
     layer.position.set(stage.width / 2, stage.height / 2);

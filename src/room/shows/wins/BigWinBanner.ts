@@ -1,6 +1,6 @@
 import { DBFactory } from '../../../core/armature/DBFactory';
 import { CONFIG } from '../../../core/CONFIG';
-import { loadedArt } from '../../../core/motion/art';
+import { loadedWin } from '../../../core/motion/art';
 import { Act, run, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { LabelEffect } from '../../../core/text/LabelEffect';
@@ -73,7 +73,7 @@ export class BigWinBanner {
 
   private *script({ room, items }: Win): Script {
     const { look, layer, shade, number } = this;
-    yield loadedArt(look.armature);
+    yield loadedWin(look.armature);
     layer.position.set(stage.width / 2, stage.height / 2);
     shade.width = stage.width;
     shade.height = stage.height;

@@ -2,7 +2,7 @@ import { SMALL_BOSSES, type SmallBoss } from '../../../config/bossShows';
 import { T_Fish_Table } from '../../../config/fish';
 import { CONFIG } from '../../../core/CONFIG';
 import { getFlyPropNum } from '../../../core/effects/itemFlights';
-import { loadedArt } from '../../../core/motion/art';
+import { loadedWin } from '../../../core/motion/art';
 import { Act, after, all, moved, played, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { isMe } from '../../../core/ui/me';
@@ -83,7 +83,7 @@ export class SmallActEffect extends BossShow {
     yield new Act(db, 'end').end;
   }
   private *enter({ act, size }: SmallBoss, caught: Catch): Script<Armature> {
-    yield loadedArt(act);
+    yield loadedWin(act);
     const db = this.addChild(this.stageBoss(act, caught));
     db.position.set(stage.width / 2, stage.height / 2);
     db.scale.set(1 / size);
@@ -112,7 +112,7 @@ export class SmallActEffect extends BossShow {
   /** It goes home with its catcher, and only when it tries once more than it has coins does it fail. */
   private *charge(kind: SmallBoss, caught: Catch, [x, y]: readonly [number, number]): Script {
     const { room, roomer } = caught;
-    yield loadedArt(kind.act);
+    yield loadedWin(kind.act);
     const db = this.addChild(this.stageBoss(kind.act, caught));
     room.getTipsLayer().addChild(this);
     Object.assign(db, { x, y, scale: 1, visible: true });
