@@ -48,7 +48,7 @@ export class VipJoinEffect extends Group {
 
   private *script(): Script {
     yield loadedArt(ART);
-    const y = Math.max(170, stage.height / 2 - 200);
+    const y = Math.max(195, stage.height / 2 - 200);
     const db = this.props.armature(ART, { x: stage.width / 2, y }, SIZE);
     db.put('mz', this.nameLab);
     for (let guest = this.waiting.pop(); guest; guest = this.waiting.pop()) {
