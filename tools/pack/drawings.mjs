@@ -1,6 +1,7 @@
 // The drawings that modules offer, each made once and then taken from the cache.
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { FISH_ART } from '../../src/config/data/fishArt.mjs';
 import { whereIs } from './armature/where.mjs';
 import { CACHE, filesBelow, has, keep, markOf, markOfModule, place } from './sources.mjs';
 
@@ -31,7 +32,11 @@ async function jobsOf(crew, file) {
   if (!kinds.length) return [];
   const mark = markOfModule(file);
   const names = await namesIn(crew, file, kinds, mark);
-  return kinds.flatMap((kind) => names[kind].map((name) => ({ kind, name, file, cache: placeOf(mark, kind, name) })));
+  const cacheOf = (kind, name, fish) =>
+    placeOf(mark, kind, name, ...fish.map((one) => JSON.stringify(FISH_ART[one] ?? {})));
+  return kinds.flatMap((kind) =>
+    names[kind].map(([name, fish]) => ({ kind, name, file, cache: cacheOf(kind, name, fish) })),
+  );
 }
 
 /** What a module offers, without loading it when it is unchanged. */

@@ -49,6 +49,8 @@ function closure(file, seen = new Set()) {
   seen.add(file);
   for (const [, path] of textOf(file).toString().matchAll(IMPORTS)) {
     const next = join(dirname(file), path);
+    // Of its rows only a fish's own belongs to its drawing.
+    if (next.endsWith('fishArt.mjs')) continue;
     if (texts.has(next) || existsSync(next)) closure(next, seen);
   }
   return seen;

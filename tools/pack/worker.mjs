@@ -18,12 +18,14 @@ Math.random = () => {
   throw new Error('Math.random gives another picture every time: use a dice of your own');
 };
 
-/** What a module offers: the names of each of the `kinds`. */
+/** What a module offers: the names of each of the `kinds`, each with those of the fish on it. */
 async function names({ file, kinds }) {
   const module = await import(pathToFileURL(file).href).catch((error) => {
     throw located(error, file);
   });
-  return Object.fromEntries(kinds.map((kind) => [kind, Object.keys(module[kind])]));
+  const offered = (kind) =>
+    Object.entries(module[kind]).map(([name, { figures = {} }]) => [name, Object.keys(figures)]);
+  return Object.fromEntries(kinds.map((kind) => [kind, offered(kind)]));
 }
 
 /** Draws one thing and keeps it in the cache: ready to serve when it stands alone, else ready for its page. */
