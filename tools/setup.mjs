@@ -79,6 +79,13 @@ const needFolder = (name) => {
   }
 };
 
+/** Whether the lock file is that of `package.json`: else an install would quietly bring other packages. */
+export const isLocked = () => {
+  const read = (name) => JSON.parse(readFileSync(join(ROOT, name), 'utf8'));
+  const listed = ({ dependencies, devDependencies }) => JSON.stringify([dependencies, devDependencies]);
+  return listed(read('package.json')) === listed(read('package-lock.json').packages['']);
+};
+
 const INSTALL = 'npm install --no-save --include=dev --no-audit --no-fund --loglevel=error';
 
 /** Installs the packages that the lock file names, once for each lock file. Answers whether they are there: else older ones are. */

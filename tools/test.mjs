@@ -1,8 +1,12 @@
 // npm test: every check, on a fresh machine too. The last line counts what passed.
 import { spawn } from 'node:child_process';
 import { prepareBrowser } from './browser.mjs';
-import { generate, installPackages, ROOT, TOOLS } from './setup.mjs';
+import { generate, installPackages, isLocked, ROOT, TOOLS } from './setup.mjs';
 
+if (!isLocked()) {
+  console.error('package-lock.json is not that of package.json: npm install mends it.');
+  process.exit(1);
+}
 if (!(await installPackages())) process.exit(1);
 const [noBrowser] = await Promise.all([prepareBrowser(), generate()]);
 
