@@ -1,5 +1,8 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { Player, serverLog, startGame, stopGame, tellServer } from '../../test/journey/browser';
+import { buildPage, generate, ROOT } from '../setup.mjs';
 import { layOut, type Picture } from './sheet';
 
 const USAGE = `npm run look -- LAUNCHER [options]   LAUNCHER is one of CONFIG's, also with what it takes: 'openEquip(0)'
@@ -32,6 +35,14 @@ if (values.help || (!launcher && !values.room)) {
   console.log(USAGE);
   process.exit(values.help ? 0 : 1);
 }
+
+const [name = ''] = /^\w+/.exec(launcher ?? '') ?? [];
+const LAUNCHERS = join(ROOT, 'src/core/config/Launchers.ts');
+if (launcher && !new RegExp(`^  ${name}\\(`, 'm').test(readFileSync(LAUNCHERS, 'utf8'))) {
+  console.error(`CONFIG has no launcher "${name}": src/core/config/Launchers.ts names them all.`);
+  process.exit(1);
+}
+await generate(buildPage);
 
 const viewport = values.phone ? { width: 812, height: 375 } : { width: 1280, height: 720 };
 const every = Number(values.every);
@@ -140,10 +151,10 @@ for (const { at, run } of moments.toSorted((a, b) => a.at - b.at)) {
   await page.waitForTimeout(Math.max(0, at + stood - (performance.now() - started)));
   await run();
 }
-const name = values.name ?? (launcher ?? `room-${values.room}`).replace(/\W+/g, '-');
+const sheet = values.name ?? (launcher ?? `room-${values.room}`).replace(/\W+/g, '-');
 const wide = pictures.length > 4 ? ([4, 500] as const) : ([Math.min(2, pictures.length), viewport.width] as const);
 // Whether orders were understood.
 if (values.order.length) console.log(serverLog());
-console.log(await layOut(pictures, name, viewport, wide));
+console.log(await layOut(pictures, sheet, viewport, wide));
 await stopGame();
 process.exit();
