@@ -8,7 +8,7 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
-import { type Goal, goalOf, type Step, TaskList } from '../parts/TaskList';
+import { type Goal, goalsOf, type Step, TaskList } from '../parts/TaskList';
 import { Ask, ask } from './asks';
 import type { Dress } from './dresses';
 
@@ -63,7 +63,7 @@ export class ErrandPage extends skinned(PageSkin, EventPage) {
     list.show(tasks, []);
     this.hear(Id.JnhInfoRes, ({ type, idState }: AppMsg.JnhInfoRes) => {
       if (type !== Ask.Tasks) return;
-      this.goals = idState.map(({ id, state }) => goalOf(id, state, tasks.find((task) => task.id === id)?.target));
+      this.goals = goalsOf(tasks, idState);
       show(false);
     });
     this.hear(Id.JnhStateRes, ({ type, id }: AppMsg.JnhStateRes) => {

@@ -9,7 +9,7 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
-import { type Goal, goalOf, type Step, TaskList } from '../parts/TaskList';
+import { type Goal, goalsOf, type Step, TaskList } from '../parts/TaskList';
 import type { Dress } from './dresses';
 
 const TABS = { size: 36, gap: 40, scale: 0.76, height: 64 };
@@ -79,9 +79,7 @@ export class WelfarePage extends skinned(PageSkin, EventPage) {
     this.fresh();
   }
   private goalsOf(tab: number): Goal[] {
-    return (T_Year_Task_Table.getVoByTab(tab) ?? []).map(({ id, target }) =>
-      goalOf(id, this.states.find(({ itemId }) => itemId === id)?.count, target),
-    );
+    return goalsOf(T_Year_Task_Table.getVoByTab(tab) ?? [], this.states);
   }
   private fresh(): void {
     this.list.show(T_Year_Task_Table.getVoByTab(this.tab) ?? [], this.goalsOf(this.tab));

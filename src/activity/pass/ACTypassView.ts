@@ -22,7 +22,7 @@ import { EventPage } from '../parts/EventPage';
 import { EventMediator, EventWindow, PAGE } from '../parts/EventWindow';
 import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
 import { type PassLevel, PassTrack, SIDE, type Track, trackNames } from '../parts/PassTrack';
-import { type Goal, goalOf, type Step, TaskList } from '../parts/TaskList';
+import { type Goal, goalsOf, type Step, TaskList } from '../parts/TaskList';
 import { AcTypassLvView } from './AcTypassLvView';
 import { afterClaim, capOf, LEVELS as EVERY_LEVEL, FREE, PAID, TASK, waitingIn, wonBy } from './claims';
 
@@ -130,10 +130,8 @@ class TaskRow extends GoalRow {
     });
   }
 }
-const goalsOf = (week: number, { taskInfo }: Info): Goal[] =>
-  (T_Btpstask_Table.getVoByWeek(week) ?? []).map(({ id, target }) =>
-    goalOf(id, taskInfo.find(({ itemId }) => itemId === id)?.count, target),
-  );
+const goalsIn = (week: number, { taskInfo }: Info): Goal[] =>
+  goalsOf(T_Btpstask_Table.getVoByWeek(week) ?? [], taskInfo);
 
 const WeekSkin = group(WEEK_TAB, bar(ALL)).with({
   selBmp: barOn(ALL),
@@ -194,7 +192,7 @@ class TaskPage extends skinned(TaskSkin, EventPage) {
       ? `本周累计获得经验:   ${Math.min(info.weekExp, cap)}/${cap}`
       : `第${info.seasonNum}期，整个赛季有效`;
     if (this.isWeekly) for (const [i, tab] of this.weeks.take(WEEKS).entries()) tab.fresh(i + 1, week);
-    this.list.show(T_Btpstask_Table.getVoByWeek(week) ?? [], goalsOf(week, info));
+    this.list.show(T_Btpstask_Table.getVoByWeek(week) ?? [], goalsIn(week, info));
   }
 }
 
@@ -239,7 +237,7 @@ export class ACTypassView extends EventWindow {
     const { info } = this;
     if (!info) return false;
     if (tab === LEVELS) return waitingIn(info, info.curLv).length > 0;
-    return goalsOf(tab === WEEK ? info.curWeekNum + 1 : 0, info).some(({ state }) => state === 'due');
+    return goalsIn(tab === WEEK ? info.curWeekNum + 1 : 0, info).some(({ state }) => state === 'due');
   }
 
   /** One after the other: the next may go once the answer is there. */

@@ -12,7 +12,7 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
-import { type Goal, goalOf, type Step, TaskList } from '../parts/TaskList';
+import { goalsOf, type Step, TaskList } from '../parts/TaskList';
 import { EXPERIENCE, TASK } from './LevelPage';
 
 const GROUPS = ['勤劳渔夫', '勇气渔夫', '智慧渔夫', '富豪渔夫'];
@@ -58,7 +58,7 @@ const PageSkin = group(PAGE).with({
 export class TaskPage extends skinned(PageSkin, EventPage) {
   private readonly bar = themeTabs('returning');
   private readonly list = new TaskList<T_HGtask>(GOAL_ROW, () => new TaskRow());
-  private goals: readonly Goal[] = [];
+  private counted: readonly AppMsg.GetItem[] = [];
   private at = 0;
 
   constructor() {
@@ -67,7 +67,7 @@ export class TaskPage extends skinned(PageSkin, EventPage) {
     this.bar.setData(GROUPS, (at) => this.choose(at), 0, 44, 'h', true);
     this.kindGroup.addChild(this.bar);
     this.hear(Id.HGPassTask, ({ taskInfo }: AppMsg.HGPassTask) => {
-      this.goals = taskInfo.map(({ itemId, count }) => goalOf(itemId, count, T_HGtask_Table.getVo(itemId)?.target));
+      this.counted = taskInfo;
       this.fresh();
     });
     this.hear(Id.HGPassGetAward, ({ type, typeId, state }: AppMsg.HGPassGetAward) => {
@@ -89,7 +89,7 @@ export class TaskPage extends skinned(PageSkin, EventPage) {
   private fresh(): void {
     const due = GROUPS.map((_, at) => {
       const tasks = T_HGtask_Table.getVoByTab(at + 1) ?? [];
-      const goals = this.goals.filter(({ id }) => tasks.some((task) => task.id === id));
+      const goals = goalsOf(tasks, this.counted);
       if (at === this.at) this.list.show(tasks, goals);
       const isDue = goals.some(({ state }) => state === 'due');
       if (isDue) this.bar.setRedByIndex(at);

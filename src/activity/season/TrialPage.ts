@@ -9,7 +9,7 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
-import { goalOf, type Step, TaskList } from '../parts/TaskList';
+import { goalsOf, type Step, TaskList } from '../parts/TaskList';
 import { BossStill } from './BossStill';
 import type { SeasonDress } from './dress';
 
@@ -44,8 +44,7 @@ export class TrialPage extends EventPage {
     const tasks = T_Bs_Task_Table.getAllVoBySession(season);
     list.show(tasks, []);
     this.hear(Id.ActHSTaskInfoRes, ({ idState }: AppMsg.ActHSTaskInfoRes) => {
-      const goals = tasks.map(({ id, target }) => goalOf(id, idState.find((one) => one.id === id)?.state, target));
-      this.mark(list.show(tasks, goals));
+      this.mark(list.show(tasks, goalsOf(tasks, idState)));
     });
   }
   override ask(): void {

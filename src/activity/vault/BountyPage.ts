@@ -6,7 +6,7 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
-import { type Goal, goalOf, type Step, TaskList } from '../parts/TaskList';
+import { type Goal, goalsOf, type Step, TaskList } from '../parts/TaskList';
 import { themeTile } from '../parts/themeTile';
 
 const TASKS = 3;
@@ -50,7 +50,7 @@ export class BountyPage extends skinned(PageSkin, EventPage) {
       tile.x = (TILE + 6) * i;
     }
     this.hear(Id.ActFsbkTaskInfoRes, ({ dayTask, weekTask }: AppMsg.ActFsbkTaskInfoRes) => {
-      this.goals = [dayTask, weekTask].map((states, at) => this.goalsOf(states, PERIODS[at]));
+      this.goals = [dayTask, weekTask].map((states, at) => goalsOf(T_Fsbk_Task_Table.getVoByDay(PERIODS[at]), states));
       this.fresh();
     });
     this.choose(0);
@@ -59,10 +59,6 @@ export class BountyPage extends skinned(PageSkin, EventPage) {
     NetManager.send({ type: TASKS }, Id.ActFsbkInfoReq);
   }
 
-  private goalsOf(states: readonly AppMsg.IdState[], day: number): Goal[] {
-    const tasks = T_Fsbk_Task_Table.getVoByDay(day);
-    return states.map(({ id, state }) => goalOf(id, state, tasks.find((task) => task.id === id)?.target));
-  }
   private choose(at: number): void {
     this.at = at;
     this.scroll.scrollV = 0;
