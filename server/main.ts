@@ -14,6 +14,8 @@ import { surviveFullDisk, UnusableFolder } from './store';
 
 const ROOT = resolve(import.meta.dirname, '..');
 const port = Number(process.env.PORT ?? 8080);
+/** Where players find the game: while somebody works on the page another server brings it. */
+const { PAGE = `http://localhost:${port}` } = process.env;
 
 /** Nothing works until whoever starts the server has changed something. */
 const giveUp = (why: string): never => {
@@ -61,7 +63,7 @@ server.on('error', (error: NodeJS.ErrnoException) =>
       : error.message,
   ),
 );
-server.listen(port, () => console.log(`潮汐猎手: http://localhost:${port}`));
+server.listen(port, () => console.log(`潮汐猎手: ${PAGE}`));
 
 let isEnding = false;
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) {

@@ -22,7 +22,13 @@ const followMessages = () => {
 };
 
 followMessages();
-const env = { ...process.env, PORT: String(port + 1), TRYOUTS: '1', GAME_SERVER: `http://localhost:${port + 1}` };
+const env = {
+  ...process.env,
+  PORT: String(port + 1),
+  PAGE: `http://localhost:${port}`,
+  GAME_SERVER: `http://localhost:${port + 1}`,
+  TRYOUTS: '1',
+};
 await Promise.race([
   run(process.execPath, [TOOLS.tsx, 'watch', '--clear-screen=false', 'server/main.ts'], { env }),
   run(process.execPath, ['tools/pack.mjs', '--watch']),
