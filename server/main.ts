@@ -7,6 +7,7 @@ import { serveFiles } from './files';
 import { game } from './game';
 import { hearOrders } from './orders';
 import { answerRequest } from './requests';
+import { vainDrops } from './room/finds';
 import { runRooms } from './room/rooms';
 import { openSockets } from './sockets';
 import { watchSockets } from './stalled';
@@ -28,6 +29,7 @@ await game.open(process.env.DATA_DIR ?? join(ROOT, 'data')).catch((error) => {
   if (error instanceof UnusableFolder) giveUp(error.message);
   throw error;
 });
+for (const slip of vainDrops()) console.warn(slip);
 const files = serveFiles({
   '/': join(ROOT, 'build/page'),
   '/resource/': join(ROOT, 'build/pack'),

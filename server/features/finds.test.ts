@@ -4,14 +4,14 @@ import { PATHS } from '../../src/config/data/paths';
 import { T_Ft_Exshop_Table } from '../../src/config/draws';
 import { DRAGON_BALLS, PropEnum } from '../../src/config/enums/items';
 import { CommonEnum } from '../../src/config/enums/status';
-import { T_Fish_Table } from '../../src/config/fish';
+import { T_Fish_Table, T_FishKinds_Table } from '../../src/config/fish';
 import type { AppMsg } from '../../src/proto';
 import type { Client } from '../client';
 import type { Session } from '../connection';
 import { beginNow, type EventRow } from '../events';
 import { amountOf, give, newPlayer, type PlayerData } from '../player';
 import { drops, GAME, worthCarried } from '../room/drops';
-import { FINDS } from '../room/finds';
+import { FINDS, vainDrops } from '../room/finds';
 import { gunsOf, shotCost } from '../room/guns';
 import { wayOf } from '../room/Pond';
 import { Room } from '../room/Room';
@@ -256,4 +256,12 @@ test.each([
   const coins = fish.kind.score * price;
   const found = (worthCarried(seat, fish, price, coins) / coins) * SHOTS * price;
   expect(found).toBeGreaterThan(2 * enough * FINDS[itemId]);
+});
+
+test("a kind that names what no fish brings is told, an event's guest is not", () => {
+  expect(vainDrops()).toEqual([]);
+  const { drop } = T_FishKinds_Table.getVoByKey(30)!;
+  drop.push(PropEnum.FORGE_STONE);
+  expect(vainDrops()).toEqual([expect.stringMatching(`Fish 30 .*${PropEnum.FORGE_STONE}`)]);
+  drop.pop();
 });

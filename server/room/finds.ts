@@ -7,6 +7,7 @@ import { Power } from '../powers';
 import { carry } from './drops';
 import type { Room } from './Room';
 import type { Seat } from './Seat';
+import { WARHEADS } from './warheads';
 
 const BALL = 2.23e8;
 const CHEST = 2.5e9;
@@ -29,6 +30,16 @@ const PART = 0.1;
 const CARRIERS_PART = 0.5;
 const findOf = ({ id }: T_Fish): number | undefined =>
   T_FishKinds_Table.getVoByKey(id)?.drop.find((itemId) => itemId in FINDS);
+/** The kinds of the ponds that name in their `drop` what no fish brings: a slip in their table. */
+export const vainDrops = (): string[] =>
+  Object.values(T_FishKinds_Table.getAllVo())
+    // Who swims in no pond of its own is an event's guest, and carries what that brings.
+    .filter(({ containRoomId }) => Number.parseInt(containRoomId, 10) > 0)
+    .flatMap(({ id, drop }) =>
+      drop
+        .filter((itemId) => !(itemId in FINDS || itemId in WARHEADS || itemId === PropEnum.FISH_TICKIT))
+        .map((itemId) => `Fish ${id} names ${itemId} in FishKinds_Table, which no fish brings`),
+    );
 /** What all bosses of some rooms bring besides. */
 const BOSSES_PART = 0.02;
 const FROM_BOSSES: Readonly<Record<number, readonly Type[]>> = {
