@@ -133,7 +133,6 @@ export class TalentPage extends skinned(EquipTalentSkin, Page) {
       this.look.show(this.shown);
     });
     this.unLockGroup.eventMode = 'none';
-    this.turnTo(0);
     this.fresh();
     this.giveUp = run(this.wake());
   }
@@ -150,6 +149,7 @@ export class TalentPage extends skinned(EquipTalentSkin, Page) {
     this.draw();
   }
   override fresh(): void {
+    this.turnTo(0);
     this.isNew = true;
     this.ask();
   }
