@@ -110,7 +110,8 @@ export class GongMView extends PanelView<GongMUI> {
     });
     new Rows(ui.listGroup, STEP, () => new GongMItem()).show(levels);
     const reached = STEP * Math.max(1, stepOf(kind, stars) + 1);
-    ui.scroller.scrollV = reached < VIEW ? 0 : reached - 80;
+    const end = STEP * levels.length - VIEW;
+    ui.scroller.scrollV = reached < VIEW ? 0 : reached < end ? reached - 80 : end;
   }
   private fillSlots(lines: readonly Line[]): void {
     const { ui, kind, equipmentId } = this;
