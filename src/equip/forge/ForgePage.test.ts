@@ -53,6 +53,14 @@ test('a forge costs once, and its gun is there after the last blow', async () =>
   expect([page.isBusy, um().getCurGunID()]).toEqual([false, 26]);
   expect(held()).toEqual([10, 5, 0, 5]);
 });
+test('what a failure gives back comes a second after it is told, and until then the forge is busy', async () => {
+  page.forged(new AppMsg.UpgradeOrForgeRes({ state: Result.TYPE_FAIL, upGunSucRate: 1 }));
+  while (!um().getUpGunRate()) step(50);
+  step(900);
+  expect([page.isBusy, texts().join().includes('下次锻造成功率')]).toEqual([true, false]);
+  step(150);
+  expect([page.isBusy, texts().join().includes('下次锻造成功率')]).toEqual([false, true]);
+});
 test('whoever leaves under the hammer has the gun all the same', () => {
   page.forged(new AppMsg.UpgradeOrForgeRes({ state: Result.TYPE_SUC, afterGunId: 26 }));
   page.destroy();

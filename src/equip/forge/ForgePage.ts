@@ -28,8 +28,8 @@ import { ForgeSlots } from './ForgeSlots';
 import { BAR, ForgeUI } from './ForgeUI';
 
 const LAST_GUN = 60;
-/** So long the great letters of a failure stand there. */
-const READ_MS = 2200;
+/** After a failure: what it has left comes while its great letters stand there, and the essence when they have been read. */
+const [LEFT_MS, READ_MS] = [1000, 2200];
 const REFUSALS: Readonly<Record<number, string>> = {
   [Result.TYPE_NOENOUGH]: '材料不足',
   [Result.TYPE_MAX]: '炮倍已达最大',
@@ -81,7 +81,7 @@ export class ForgePage extends ForgeUI {
     const next = gunId < LAST_GUN ? T_Gun_Table.getVoByKey(gunId + 1) : undefined;
     this.paobeiNum.text = CONFIG.expandGunRate(this.gun?.bulletNum ?? 0);
     this.titleTips.text = next ? '锻造至' : '炮倍已达上限';
-    this.titleShow.text = next ? CONFIG.expandGunRate(next.bulletNum) : '';
+    this.titleShow.runs = next ? [{ text: CONFIG.expandGunRate(next.bulletNum) }, { text: ' 倍炮', size: 22 }] : [];
     for (const part of [this.upBtn, this.putBtn, this.cost]) part.visible = next !== undefined;
     this.ronglianBtn.visible = !next;
     this.showGun(player.getCurSkinId());
@@ -175,20 +175,26 @@ export class ForgePage extends ForgeUI {
     player.setMaxGunID(pending.afterGunId);
   }
   private settle({ state, afterGunId }: AppMsg.UpgradeOrForgeRes): void {
-    const works = state === Result.TYPE_SUC;
-    this.running = false;
     this.takeOver();
-    SoundMgr.playSound(works ? 'forge_success' : 'forge_fail');
-    if (works) {
-      const over = (): void => this.showWon?.();
-      this.rise.play({ gunId: afterGunId, skinId: this.player.getCurSkinId(), isForged: true, over });
-    } else {
+    if (state !== Result.TYPE_SUC) {
+      SoundMgr.playSound('forge_fail');
       playForgeTipsAnimation('forge_fail');
-      // Below the great letters.
-      popTips('下次锻造成功率 +1%', [stage.width / 2, stage.height * 0.86]);
-      this.showWon?.();
+      setTimer(() => this.comfort(), LEFT_MS, this);
       setTimer(() => this.offerEssence(), READ_MS, this);
+      return;
     }
+    this.running = false;
+    SoundMgr.playSound('forge_success');
+    const over = (): void => this.showWon?.();
+    this.rise.play({ gunId: afterGunId, skinId: this.player.getCurSkinId(), isForged: true, over });
+    this.fresh();
+  }
+  /** What a failure gives back, and what it is good for. */
+  private comfort(): void {
+    this.running = false;
+    // Below the great letters.
+    popTips('下次锻造成功率 +1%', [stage.width / 2, stage.height * 0.86]);
+    this.showWon?.();
     this.fresh();
   }
   /** Once a day, and only where the pack could be opened by hand. */
