@@ -1,3 +1,4 @@
+import { BagItemType } from '../config/enums/items';
 import { CONFIG } from '../core/CONFIG';
 import { ResUtils } from '../core/res/ResUtils';
 import { IconLongPress } from '../core/ui/LongPress';
@@ -8,6 +9,7 @@ import { type Kind, nameOf, type Piece } from './pieces';
 
 /** So many stars are drawn; more are told in words. */
 const DRAWN_STARS = 5;
+/** Of a weapon's fragments no more are told. */
 const MOST_SHOWN = 9999;
 
 /** Tells what the chosen piece is called, how far it has come, and what its next level costs. */
@@ -69,7 +71,7 @@ export class PieceCard {
     this.fragment.setTips(chip);
     ui.spNameLab.text = chip ? nameOf(chip) : '';
     ui.rail.visible = !isFull;
-    ui.progressLab.text = `${Math.min(MOST_SHOWN, held)}/${need}`;
+    ui.progressLab.text = `${this.kind.type === BagItemType.GB ? Math.min(MOST_SHOWN, held) : held}/${need}`;
     ui.progressTop.width = Math.max(30, BAR * Math.min(1, held / (need || 1)));
     ui.progressTop.visible = held > 0;
     ui.ctl1Btn.eventMode = isFull ? 'none' : 'static';
