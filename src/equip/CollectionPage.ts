@@ -24,7 +24,7 @@ import { ArtifactShow, type Moment } from './gain/ArtifactShow';
 import { PerkList } from './PerkList';
 import { PieceCard } from './PieceCard';
 import { CELL, EquipBtn, PORTRAIT } from './PieceCell';
-import { canRise, type Kind, levelOf, type Piece } from './pieces';
+import { inOrder, type Kind, levelOf, type Piece } from './pieces';
 
 const GAP = 6;
 /** So far the list comes in from the side. */
@@ -105,18 +105,6 @@ export class CollectionPage extends CollectionUI {
 
   // ── The list ───────────────────────────────────────────────────────────────
 
-  /** What is owned first, and of that what can rise. */
-  private sorted(): Piece[] {
-    const rank = (piece: Piece): number => {
-      const held = CONFIG.getPropItem(piece.id);
-      return (held?.isAct() ? 0 : 2) + (canRise(piece) ? 0 : 1);
-    };
-    return this.kind
-      .pieces()
-      .map((piece) => ({ piece, rank: rank(piece) }))
-      .sort((a, b) => a.rank - b.rank || a.piece.sort - b.piece.sort)
-      .map(({ piece }) => piece);
-  }
   /** What has ended isn't owned any more, and the server may take it off. */
   private dropEnded(): void {
     const ended = this.kind.pieces().flatMap(({ id }) => {
@@ -128,10 +116,10 @@ export class CollectionPage extends CollectionUI {
   }
   override fresh(): void {
     this.dropEnded();
-    const pieces = this.sorted();
+    const pieces = inOrder(this.kind);
     this.pieces = pieces;
     const isListed = (id: number): boolean => pieces.some((piece) => piece.id === id);
-    if (this.wanted || !isListed(this.curId)) this.curId = [this.wanted, this.wornId].find(isListed) ?? pieces[0]?.id;
+    if (this.wanted || !isListed(this.curId)) this.curId = isListed(this.wanted) ? this.wanted : pieces[0]?.id;
     this.wanted = 0;
     this.cells.show(pieces);
     this.resonates();
@@ -146,7 +134,7 @@ export class CollectionPage extends CollectionUI {
     removeTweens(this.listGroup);
     tween(this.listGroup).set({ x: -SLIDE }).to({ x: 0 }, 300, ease.backOut);
   }
-  /** The piece that was asked for, or is worn, is in sight. */
+  /** The chosen piece is in sight. */
   private reveal(): void {
     const line = Math.floor(this.pieces.findIndex(({ id }) => id === this.curId) / this.columns);
     if (line > 2) this.scroller.scrollV = (line - 1) * this.step;

@@ -1,11 +1,11 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { loadTables } from '../config/tables';
 import { CONFIG } from '../core/CONFIG';
 import { aboutArtifact } from '../core/text/aboutArtifact';
-import { ARTIFACTS, GUNS, WEAPONS } from './pieces';
+import { ARTIFACTS, GUNS, inOrder, type Kind, SECRETARIES, WEAPONS } from './pieces';
 
-beforeAll(async () => {
-  await loadTables();
+beforeAll(loadTables);
+beforeEach(() => {
   Object.assign(CONFIG, {
     getPropItem: () => undefined,
     getAllGBLv: () => 0,
@@ -42,4 +42,35 @@ test.each([
   [91_009, '封神・套装羁绊'],
 ])('the bond of %i is called %s', (id, name) => {
   expect(WEAPONS.perks(id, 0).at(-1)?.name).toBe(name);
+});
+
+/** The bag holds these, each at its level. */
+const own = (levels: Readonly<Record<number, number>>): void => {
+  const getPropItem = (id: number) => (levels[id] ? { lv: levels[id], isAct: () => true } : undefined);
+  Object.assign(CONFIG, { getPropItem, getPropNum: (id: number) => levels[id] ?? 0 });
+};
+test.each<[string, Kind, owned: number[], fragments: number[], number[]]>([
+  [
+    'guns that can rise by number, the rest by place',
+    GUNS,
+    [20_001, 20_003],
+    [25_004, 25_003],
+    [20_003, 20_001, 20_004],
+  ],
+  ['weapons: the own ones first', WEAPONS, [91_003], [95_002], [91_003, 91_001, 91_002, 91_004]],
+  ['artifacts always as they are', ARTIFACTS, [81_002], [82_003], [81_001, 81_002, 81_003]],
+])('a page lists %s', (_what, kind, owned, fragments, first) => {
+  own(Object.fromEntries([...owned.map((id) => [id, 1]), ...fragments.map((id) => [id, 999])]));
+  const ids = inOrder(kind).map(({ id }) => id);
+  expect(ids.slice(0, first.length)).toEqual(first);
+});
+
+test.each([
+  [8, '(Lv.9解锁)'],
+  [9, '(满级)'],
+])('a secretary of level %i tells what is left to gain', (level, end) => {
+  own({ 171001: level });
+  const perks = SECRETARIES.perks(171_001, 0);
+  expect(perks).toHaveLength(4);
+  for (const { lines } of perks) expect(lines.at(-1)?.text).toContain(end);
 });

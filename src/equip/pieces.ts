@@ -48,7 +48,8 @@ interface Portrait {
 export interface Piece {
   id: number;
   quality: number;
-  sort: number;
+  /** The places of guns and wings that can't rise. */
+  sort?: number;
   /** Its fragment; 0 for pieces without stars. */
   chip: number;
   /** Fragments of each star; the first builds it. */
@@ -105,7 +106,7 @@ const linesOf = (
     const template = record[wording] || record.desc || record.GBDesc || record.MSDesc;
     const shown = record.type === 1 ? Math.floor(value * 100 + 1e-6) : write(value);
     const text = value ? Language.getDynamicTextByStr(template, [shown, i + 1, extra ?? '']) : template;
-    return { text: wording === 'MSDesc' ? `${text} (Lv.${i + 1}解锁)` : text, star: i + 1 };
+    return { text, star: i + 1 };
   });
 const perkOf = (effect: number, stars: readonly Effect[] = [], wording: Wording = 'desc'): Perk[] => {
   const record = T_EquipEffect_Table.getVoByKey(effect);
@@ -132,10 +133,7 @@ const worn = (record: StarsAndEffects, kind: Resonance, stars: number): Perk[] =
     isBeside: i >= record.icSkill.length,
     resonance: gainOf(kind, stars, perk.name),
   }));
-const itemOf = (id: number): Pick<Piece, 'quality' | 'sort'> => {
-  const item = T_Item_Table.getVoByKey(id);
-  return { quality: item?.bgcolor ?? 1, sort: item?.sort ?? id };
-};
+const qualityOf = (id: number): number => T_Item_Table.getVoByKey(id)?.bgcolor ?? 1;
 
 const pieceOf = ({ id, bgcolor, sort, chip, lv, desc }: T_GunShow | T_FlyShow): Piece => {
   return { id, quality: bgcolor, sort, chip, costs: lv, from: desc };
@@ -195,7 +193,7 @@ export const WEAPONS: Kind = {
         const key = `flygun_i${id - FIRST_WEAPON}`;
         const name = `flygun_gb_name${id - FIRST_WEAPON}_png`;
         const portrait = { ground: `${key}_di_png`, role: `${key}_png`, name };
-        return { id, ...itemOf(id), sort: id, chip, costs: lv, from: desc, portrait };
+        return { id, quality: qualityOf(id), chip, costs: lv, from: desc, portrait };
       }),
   hasPortraits: true,
   showSky: (id) => _Notification_.send(NotifyEnum.CHANGE_EQUIP_BG, T_GBShow_Table.getVoByKey(id)?.isDBBg ? id : 0),
@@ -253,7 +251,7 @@ const artifacts = (
   pieces: () =>
     list()
       .filter(({ show }) => show)
-      .map(({ id, chip, lv }) => ({ id, ...itemOf(id), sort: id, chip, costs: lv, from: '通过部分限时活动获得' })),
+      .map(({ id, chip, lv }) => ({ id, quality: qualityOf(id), chip, costs: lv, from: '通过部分限时活动获得' })),
   perks: (id) => {
     const piece = T_SQShow_Table.getVoByKey(id);
     if (!piece) return [];
@@ -288,6 +286,12 @@ export const ARTIFACTS: Kind = {
 export const TREASURES = artifacts(Type.BAO, '宝器', () => T_SQShow_Table.getVoByBaos(), TREASURE_RISEN);
 export const BLESSINGS = artifacts(Type.WUFU, '五福', () => T_SQShow_Table.getVoByWuFu());
 
+/** Each line tells at which level it opens; the last, once it has, that nothing more comes. */
+const opening = (lines: Perk['lines'], level: number): Perk['lines'] =>
+  lines.map(({ text, star }, i) => {
+    const isFull = star <= level && i === lines.length - 1;
+    return { text: `${text}(${isFull ? '满级' : `Lv.${star}解锁`})`, star };
+  });
 export const SECRETARIES: Kind = {
   type: Type.MISHU,
   name: '秘书',
@@ -296,7 +300,6 @@ export const SECRETARIES: Kind = {
     T_Msshow_Table.getAllVo().map(({ id, chip, lv, quality, desc }) => ({
       id,
       quality,
-      sort: id,
       chip,
       costs: lv,
       from: desc,
@@ -304,7 +307,10 @@ export const SECRETARIES: Kind = {
     })),
   hasPortraits: true,
   answers: true,
-  perks: (id) => starred(T_Msshow_Table.getVoByKey(id) as StarsAndEffects, 'MSDesc'),
+  perks: (id) => {
+    const perks = starred(T_Msshow_Table.getVoByKey(id) as StarsAndEffects, 'MSDesc');
+    return perks.map((perk) => ({ ...perk, lines: opening(perk.lines, levelOf(id)) }));
+  },
   show: (view, id, onLoaded) => {
     const record = T_Msshow_Table.getVoByKey(id);
     if (record) view.showSecretary(record, onLoaded);
@@ -323,4 +329,18 @@ export const levelOf = (id: number): number => {
 export const canRise = ({ id, chip, costs }: Piece): boolean => {
   const level = levelOf(id);
   return chip > 0 && level < costs.length && CONFIG.getPropNum(chip) >= costs[level];
+};
+
+/** Guns and wings that can rise stand before all that have a place. */
+const readyFirst = (pieces: readonly Piece[]): Piece[] => [
+  ...pieces.filter(canRise),
+  ...pieces.filter((piece) => !canRise(piece)).sort((a, b) => (a.sort ?? 0) - (b.sort ?? 0)),
+];
+/** As a page lists them: what is owned first, but artifacts always as they are. */
+export const inOrder = (kind: Kind): Piece[] => {
+  const pieces = kind.pieces();
+  if (kind.rising) return pieces;
+  const isOwned = ({ id }: Piece): boolean => !!CONFIG.getPropItem(id)?.isAct();
+  const groups = [pieces.filter(isOwned), pieces.filter((piece) => !isOwned(piece))];
+  return groups.flatMap((group) => (kind.hasPortraits ? group : readyFirst(group)));
 };
