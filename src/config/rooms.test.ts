@@ -31,4 +31,6 @@ it('tells the rings of a wheel apart, and a wheel from a list of them', () => {
 it('finds hands by room, best card first', () => {
   expect(T_Pog_Table.getVoByCombType(3001, 6).map(({ id }) => id)).toEqual([157, 158, 159, 160]);
   expect([T_Pog_Table.getVoByType(7), T_Pog_Table.getVoByCombType(7, 1)]).toEqual([undefined, []]);
+  expect([2, 7, '2'].map(T_Pog_Table.getTypeText)).toEqual(['同花顺', '', '']);
+  expect([0, 4, '0'].map(T_Pog_Table.getScoreType)).toEqual(['clubs', '', '']);
 });

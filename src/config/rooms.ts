@@ -163,13 +163,15 @@ export type T_Pog = {
 const hands = grouped<T_Pog>('Pog_Table', 'type');
 const HANDS = ['', '豹子', '同花顺', '同花', '顺子', '对子', '散牌'];
 const SUITS = ['clubs', 'spades', 'diamonds', 'hearts'];
+/** Numbers that are written as text name nothing. */
+const wordOf = (words: readonly string[], at: Key): string => (typeof at === 'number' && words[at]) || '';
 export const T_Pog_Table = {
   ...hands,
   getVoByType: hands.group,
   getVoByCombType: (type: Key, comb: Key): T_Pog[] => every(hands.group(type), 'combType', comb),
   getVoByScore: (list: readonly T_Pog[], scoreType: Key): T_Pog | undefined => first(list, 'scoreType', scoreType),
-  getTypeText: (comb: number): string => HANDS[comb] ?? '',
-  getScoreType: (suit: number): string => SUITS[suit] ?? '',
+  getTypeText: (comb: Key): string => wordOf(HANDS, comb),
+  getScoreType: (suit: Key): string => wordOf(SUITS, suit),
 };
 
 /** A level of the points lottery; each prize is "item_count_…". */
