@@ -1,7 +1,7 @@
 import { PropEnum } from '../../src/config/enums/items';
 import { EVENTS } from '../../src/config/eventList';
 import { type T_HdjnhPix, T_HdjnhPix_Table, T_HdjnhRank_Table, T_HdjnhTask_Table } from '../../src/config/events';
-import { T_Shop_Table } from '../../src/config/general';
+import { shelfOf, T_Shop_Table } from '../../src/config/general';
 import type { Pair } from '../../src/config/table';
 import { Board, rivalsBetween } from '../boards';
 import { pick, toRewards } from '../calendar';
@@ -119,7 +119,7 @@ const missing = (player: PlayerData, album: number): T_HdjnhPix[] => {
 };
 
 const [CARD_PACK, FIRST_CARD_PACK] = [304, 99];
-const PACKS = [303, CARD_PACK].flatMap((type) => T_Shop_Table.getVoByType(type)).map(({ id }) => id);
+const PACKS = [303, CARD_PACK].flatMap(shelfOf).map(({ id }) => id);
 const tellPacks = (session: Session): void => tell(session, 7, packsOf(session.player));
 const packsOf = (player: PlayerData) =>
   boughtOf(player, PACKS).map(({ itemId, count }) => ({ id: itemId, state: count }));

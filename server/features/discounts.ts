@@ -1,4 +1,4 @@
-import { T_Shop_Table } from '../../src/config/general';
+import { shelfOf } from '../../src/config/general';
 import { T_DiscountShop_Table } from '../../src/config/offers';
 import type { AppMsg } from '../../src/proto';
 import type { Content, Handlers, Session } from '../connection';
@@ -21,7 +21,7 @@ const openTo = (paid: number): number =>
   TIERS.filter((type) => paid >= T_DiscountShop_Table.getNeedValByType(type)).length;
 const chargeOf = (player: PlayerData): Charge | undefined => stateOf(player, discounts, () => ({ paid: 0 }));
 
-const goods = TIERS.flatMap((type) => T_Shop_Table.getVoByType(type));
+const goods = TIERS.flatMap(shelfOf);
 const stateFor = (player: PlayerData): Content<AppMsg.DiscountHd> => ({
   hdCz: chargeOf(player)?.paid ?? 0,
   bought: purchasesOf(player).flatMap(({ id }) => (goods.some((good) => good.id === id) ? id : [])),

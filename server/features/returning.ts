@@ -2,7 +2,7 @@ import { Goods } from '../../src/config/enums/goods';
 import { PropEnum } from '../../src/config/enums/items';
 import { EVENTS } from '../../src/config/eventList';
 import { T_HGlv_Table, T_HGsign_Table, type T_HGtask, T_HGtask_Table } from '../../src/config/events';
-import { T_Shop_Table } from '../../src/config/general';
+import { shelfOf } from '../../src/config/general';
 import type { Reward } from '../../src/config/table';
 import { dayNumber, nowSeconds, startOf } from '../clock';
 import { type Handlers, refuse, type Session } from '../connection';
@@ -43,7 +43,7 @@ const stateFor = (player: PlayerData): Welcome | undefined => {
   const held = heldBy(player);
   return held && dayNumber() < held.start + DAYS ? held : undefined;
 };
-const packs = T_Shop_Table.getVoByType(PACKS).map(({ id }) => id);
+const packs = shelfOf(PACKS).map(({ id }) => id);
 
 // ── What waits ───────────────────────────────────────────────────────────────
 

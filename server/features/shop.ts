@@ -1,5 +1,5 @@
 import { PropEnum, ShopType } from '../../src/config/enums/items';
-import { T_Item_Table, type T_Shop, T_Shop_Table } from '../../src/config/general';
+import { shelfOf, T_Item_Table, type T_Shop, T_Shop_Table } from '../../src/config/general';
 import { isForMoney } from '../../src/config/packs';
 import type { Reward } from '../../src/config/table';
 import type { AppMsg } from '../../src/proto';
@@ -106,7 +106,7 @@ const offered = (player: PlayerData, shopId: number): T_Shop | undefined => {
   return good && !isSoldOut(player, good, 1) && player.vipLevel >= good.viplimit ? good : undefined;
 };
 const packFor = (yuan: number): T_Shop | undefined =>
-  T_Shop_Table.getVoByType(ShopType.Ticket).find((ticket) => priceOf(ticket).count === yuan);
+  shelfOf(ShopType.Ticket).find((ticket) => priceOf(ticket).count === yuan);
 /** What money pays of an order: the good itself, or the tickets that it is bought with. Nothing where it isn't sold. */
 export const billOf = (
   player: PlayerData,

@@ -1,6 +1,6 @@
 import { type T_GunWingDraw, T_GunWingDraw_Table, T_GunWingDrawTask_Table } from '../../src/config/draws';
 import { EVENTS } from '../../src/config/eventList';
-import { T_Shop_Table } from '../../src/config/general';
+import { shelfOf } from '../../src/config/general';
 import { together } from '../../src/config/together';
 import { pick, toRewards } from '../calendar';
 import { dayNumber } from '../clock';
@@ -87,7 +87,7 @@ const win = (player: PlayerData, state: Wishes, cell: T_GunWingDraw, times = 1):
 
 // ── The shop ─────────────────────────────────────────────────────────────────
 
-const PACKS = T_Shop_Table.getVoByType(SHELF).map(({ id }) => id);
+const PACKS = shelfOf(SHELF).map(({ id }) => id);
 const [FREE] = PACKS;
 const tellPacks = (session: Session): void =>
   session.send('GunWingDrawGiftRes', {

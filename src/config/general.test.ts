@@ -1,5 +1,6 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import {
+  shelfOf,
   T_Achieve_Table,
   T_BG5Rank_Table,
   T_BigWinRank_Table,
@@ -26,10 +27,10 @@ describe('goods', () => {
   });
 
   it('stand on their shelf by place, the earlier id first among equals', () => {
-    const shelf = [...T_Shop_Table.getVoByType(1)];
+    const shelf = [...shelfOf(1)];
     T_Shop_Table.sortItem(shelf);
     expect(shelf.map(({ id }) => id)).toEqual([7, 8, 11, 12, 9, 10]);
-    expect(T_Shop_Table.getVoByType(1)[0].id).toBe(7);
+    expect(shelfOf(1)[0].id).toBe(7);
   });
 
   it('top up any price: the cheapest tickets first', () => {
@@ -39,8 +40,12 @@ describe('goods', () => {
     expect(T_Shop_Table.getVoByCoinToGem(328)?.id).toBe(10);
   });
 
-  it('of an empty shelf are an empty list', () => {
-    expect([T_Shop_Table.getVoByType(7777), T_Shop_Table.getVoByTypeSort(7777)]).toEqual([[], []]);
+  it('of a kind without any are none, and its shelf is empty', () => {
+    expect([T_Shop_Table.getVoByType(7777), shelfOf(7777), T_Shop_Table.getVoByTypeSort(7777)]).toEqual([
+      undefined,
+      [],
+      [],
+    ]);
   });
 });
 

@@ -82,12 +82,14 @@ export type T_Shop = {
 const amountOf = ({ price }: { price: string }): number => Number(price.split('_')[1] ?? 0);
 
 const shops = grouped<T_Shop>('Shop_Table', 'type');
+/** The goods of a kind; an empty shelf where there are none. */
+export const shelfOf = (type: Key): readonly T_Shop[] => shops.group(type) ?? [];
 export const T_Shop_Table = {
   parse: shops.parse,
   getVoById: shops.getVoById,
   getAllVo: shops.getAllVo,
-  getVoByType: (type: Key): readonly T_Shop[] => shops.group(type) ?? [],
-  getVoByTypeSort: (type: Key): T_Shop[] => (shops.group(type) ?? []).toSorted((a, b) => amountOf(a) - amountOf(b)),
+  getVoByType: (type: Key): readonly T_Shop[] | undefined => shops.group(type),
+  getVoByTypeSort: (type: Key): T_Shop[] => shelfOf(type).toSorted((a, b) => amountOf(a) - amountOf(b)),
   /** The pack of gems that costs exactly this much. */
   getVoByCoinToGem: (amount: number): T_Shop | undefined => shops.group(1)?.find((good) => amountOf(good) === amount),
   sortItem(list: T_Shop[]): void {

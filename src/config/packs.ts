@@ -1,5 +1,5 @@
 import { BagItemType, PropEnum, ShopType } from './enums/items';
-import { T_Item_Table, type T_Shop, T_Shop_Table } from './general';
+import { shelfOf, T_Item_Table, type T_Shop, T_Shop_Table } from './general';
 import type { Pair, TimedReward } from './table';
 
 /** Which of a player's bonuses raise the coins of a good. Energy never takes the gun's. */
@@ -137,4 +137,4 @@ const ROOM_PACKS: Readonly<Record<number, readonly [small: number, large: number
 };
 /** What a room's own game is played with: a small pack and a large one. Not every room has them. */
 export const roomPacksOf = (room: number): readonly number[] =>
-  ROOM_PACKS[room] ?? [1, 2].flatMap((size) => T_Shop_Table.getVoByType(3000 + 10 * room + size)[0]?.id ?? []);
+  ROOM_PACKS[room] ?? [1, 2].flatMap((size) => shelfOf(3000 + 10 * room + size)[0]?.id ?? []);

@@ -1,5 +1,5 @@
 import { ShopType } from '../config/enums/items';
-import { type T_Shop, T_Shop_Table } from '../config/general';
+import { shelfOf, type T_Shop, T_Shop_Table } from '../config/general';
 import { reduced } from '../config/packs';
 import { CONFIG } from '../core/CONFIG';
 import { ALL, button, carved, cross, gold, ink, panel, sheet, words } from '../core/kit';
@@ -94,7 +94,7 @@ export class ShopPopView extends skinned(ShopPop, UIBase) {
       this.popping = false;
     });
     const costing = (type: ShopType): T_Shop | undefined =>
-      T_Shop_Table.getVoByType(type).find(({ price }) => Math.trunc(amountOf(price)) === order.buyDqNum);
+      shelfOf(type).find(({ price }) => Math.trunc(amountOf(price)) === order.buyDqNum);
     this.paying = costing(ShopType.TEST) ?? costing(ShopType.Ticket);
     this.freshPrice();
   }

@@ -1,5 +1,5 @@
 import { PropEnum } from '../config/enums/items';
-import { type T_Energyex, T_Energyex_Table, T_Item_Table, type T_Shop, T_Shop_Table } from '../config/general';
+import { shelfOf, type T_Energyex, T_Energyex_Table, T_Item_Table, type T_Shop } from '../config/general';
 import { packOf, paid } from '../config/packs';
 import { CONFIG } from '../core/CONFIG';
 import { ALL, carved, gold, plate, words } from '../core/kit';
@@ -107,7 +107,7 @@ export class EnergyShopView extends FullView {
     this.tabs.setSelect(tab);
     const offers = tab
       ? T_Energyex_Table.getAllVo().map((good) => this.forCards(good))
-      : T_Shop_Table.getVoByType(PACKS).map((good, i) => this.forTickets(good, i + 1));
+      : shelfOf(PACKS).map((good, i) => this.forTickets(good, i + 1));
     for (const [i, cell] of this.cells.take(offers.length).entries()) cell.setData(offers[i]);
     this.ui.root.scrollV = 0;
   }

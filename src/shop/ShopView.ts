@@ -1,5 +1,5 @@
 import { PropEnum, ShopIndex, ShopType } from '../config/enums/items';
-import { type T_Shop, T_Shop_Table, T_VipLevel_Table } from '../config/general';
+import { shelfOf, type T_Shop, T_VipLevel_Table } from '../config/general';
 import { packOf } from '../config/packs';
 import { CONFIG } from '../core/CONFIG';
 import { ALL, carved, FROM_LEFT, gold, plate, words } from '../core/kit';
@@ -146,7 +146,7 @@ export class ShopView extends FullView {
   }
   private showTab(index: number): void {
     const { type } = TABS[index];
-    const goods = T_Shop_Table.getVoByType(type).filter(({ id, s }) => id !== NOT_LISTED && s !== -1);
+    const goods = shelfOf(type).filter(({ id, s }) => id !== NOT_LISTED && s !== -1);
     const kind = KINDS[type] ?? 'box';
     for (const other of Object.values(this.cells)) if (other !== this.cells[kind]) other.take(0);
     this.shown = this.cells[kind].take(goods.length);

@@ -1,4 +1,4 @@
-import { type T_Shop, T_Shop_Table } from '../../config/general';
+import { shelfOf, type T_Shop } from '../../config/general';
 import { wearing } from '../../core/kitThemes';
 import { Group } from '../../engine/display';
 import { Scroller } from '../../engine/scroller';
@@ -33,7 +33,7 @@ class OfferCell extends PackCell {
 export class OfferPage extends EventPage {
   constructor(dress: Dress) {
     super();
-    const [packs, cards] = [PACK, CARD_PACK].map((type) => T_Shop_Table.getVoByType(type) ?? []);
+    const [packs, cards] = [PACK, CARD_PACK].map(shelfOf);
     const both = packs.flatMap((pack, i) => (cards[i] ? [pack, cards[i]] : [pack]));
     // Tells how many are left, and of none the whole limit.
     const limit = (bought: number, times: number): string => `每日限购(${times - bought || times}/${times})`;

@@ -1,5 +1,5 @@
 import { PropEnum } from '../../config/enums/items';
-import { T_Shop_Table } from '../../config/general';
+import { shelfOf, T_Shop_Table } from '../../config/general';
 import { T_DiscountShop_Table } from '../../config/offers';
 import { packOf, paid } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
@@ -147,7 +147,7 @@ export class ACDisCountView extends PageUI {
   private list(tier: number): void {
     for (const card of this.cards) card.destroy();
     const [type, fold] = TIERS[tier];
-    this.cards = T_Shop_Table.getVoByType(type).map(({ id }, i) => {
+    this.cards = shelfOf(type).map(({ id }, i) => {
       const card = this.itemGroup.addChild(new DiscountCard(id, fold, tier <= this.open));
       card.position.set((CARD.width + GAP) * (i % 2), (CARD.height + GAP) * Math.floor(i / 2));
       card.setDis(this.bought.includes(id));

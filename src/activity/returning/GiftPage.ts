@@ -1,4 +1,4 @@
-import { T_Shop_Table } from '../../config/general';
+import { shelfOf } from '../../config/general';
 import { NetManager } from '../../core/net/NetManager';
 import { Group } from '../../engine/display';
 import { Scroller } from '../../engine/scroller';
@@ -16,7 +16,7 @@ export class GiftPage extends EventPage {
     super();
     const list = new Group();
     this.addChild(Object.assign(new Scroller(list), PAGE));
-    const cells = T_Shop_Table.getVoByType(SHELF).map(({ id, desc }, i) => {
+    const cells = shelfOf(SHELF).map(({ id, desc }, i) => {
       const limit = (bought: number, times: number): string => `原价:${desc}点券　${bought}/${times}`;
       const look = { theme: 'returning', limit, soldOut: '购买次数已达上限~' } as const;
       const cell = list.addChild(new PackCell({ ids: [id], times: TIMES }, look));

@@ -1,5 +1,5 @@
 import { type T_GunWingDrawTask, T_GunWingDrawTask_Table } from '../../config/draws';
-import { T_Shop_Table } from '../../config/general';
+import { shelfOf, T_Shop_Table } from '../../config/general';
 import { wearing } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
 import { NetManager } from '../../core/net/NetManager';
@@ -79,7 +79,7 @@ class TaskPage extends EventPage {
 }
 
 const shop = (): PackShop => {
-  const [free, ...packs] = T_Shop_Table.getVoByType(SHELF).map(({ id, dayLimit }) => ({ ids: [id], times: dayLimit }));
+  const [free, ...packs] = shelfOf(SHELF).map(({ id, dayLimit }) => ({ ids: [id], times: dayLimit }));
   return {
     theme: THEME,
     limit: (bought, times) => `每日限购(${bought}/${times})`,

@@ -2,7 +2,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { step, tap, tapAt } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
 import { BagItemType, ShopType } from '../../config/enums/items';
-import { type T_Shop, T_Shop_Table } from '../../config/general';
+import { shelfOf, type T_Shop } from '../../config/general';
 import { fill } from '../../config/table';
 import { toStage } from '../../engine/display';
 import { CONFIG } from '../CONFIG';
@@ -89,7 +89,7 @@ test('a first purchase is asked for with all that it brings, and the next one wi
   openClient([], { Item_Table: [], Shop_Table: { [ShopType.Gold]: [good] } });
   Object.assign(CONFIG, amounts);
   Object.assign(CONFIG, { getGunAddValue: () => 0, GetJiaCheng: () => 1.5 });
-  const [record] = T_Shop_Table.getVoByType(ShopType.Gold);
+  const [record] = shelfOf(ShopType.Gold);
   const view = Director.getUILayer().addChild(new GoodConfirmView(record, 1, () => {}));
   const first = view.giftName.text;
   um().updateXgLbBouhtCountWithId(record.id, 1);
@@ -105,6 +105,6 @@ test('a first purchase is asked for with all that it brings, and the next one wi
     firstAward: '10002_60',
   };
   fill({ Shop_Table: { [ShopType.Gem]: [gems] } });
-  view.setData(T_Shop_Table.getVoByType(ShopType.Gem)[0], 1);
+  view.setData(shelfOf(ShopType.Gem)[0], 1);
   expect(view.giftName.text).toBe('120钻石');
 });
