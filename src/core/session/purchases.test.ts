@@ -169,6 +169,12 @@ test('what the game itself sells is asked for once, paid for once and booked onc
   expect(held()).toEqual([1500, 40, 3]);
   expect(heard).toMatchObject([{ shopId: 2 }]);
 
+  // A good that came to the server after this page did.
+  answer({ shopId: 99_999, cosetItems: [] });
+  expect(texts()).toContain('数据表异常');
+  expect(closeAll()).toEqual([2]);
+  expect(held()).toEqual([2000, 40, 6]);
+
   // Nobody answers: the next order may go, and the totals are asked for.
   const sync = vi.fn();
   _Notification_.subscrib(NotifyEnum.SYNC_MAJOR, sync);

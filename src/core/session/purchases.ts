@@ -119,6 +119,8 @@ export const fakeCharged = (answer: AppMsg.FakeItemChargeRes): void => {
     popTips(REFUSALS[state] ?? REFUSED);
     return;
   }
+  // Paid and given all the same: the server knows a good that these tables don't.
+  if (!T_Shop_Table.getVoById(shopId)) popTips('数据表异常');
   CONFIG.delayPopShop = false;
   const risen = vipLevel > um().getVipLevel();
   setVip(vipLevel, answer);
