@@ -121,7 +121,7 @@ export class EnergyItem extends skinned(EnergyItemSkin) {
     this.life.play('idle', 0);
     removeTweens(this.body);
     this.body.scale.set(SEED);
-    tween(this.body).to(sized(1), GROWTH, ease.backOut);
+    tween(this.body).to(sized(1), GROWTH, ease.backIn);
   }
   stopDB(): void {
     removeTweens(this.body);
