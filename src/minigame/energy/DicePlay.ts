@@ -232,7 +232,7 @@ export class DicePlay extends PlayView<DiceTableUI> {
     if (isWon) SoundMgr.playSound('coins_long');
     yield step(plain, isDouble ? 1000 : 1300);
     if (isDouble) {
-      yield after(700);
+      yield after(1000);
       SoundMgr.playSound('psdx_double');
       yield step(2 * plain, 500);
     }
