@@ -125,20 +125,19 @@ export class GridPlay extends PlayView<GridUI> {
     }
     yield all(...spins);
     if (list.length) SoundMgr.playSound('els_numP');
-    yield after(list.length ? 700 * pace : 260);
-    if (!list.length) return;
-    this.count(TURNS);
+    yield after(1000 * pace);
+    if (list.length) this.count(TURNS);
     yield* this.unlock(list, pace);
     for (const entry of list.filter(([kind]) => kind === HORSE)) yield* this.showHorse(entry);
     for (const entry of list.filter(([kind]) => kind === HALBERD)) yield* this.gather(entry, 'xuanwo_1');
+    yield after(800 * pace);
     for (const entry of list.filter(([kind]) => kind === HERO)) yield* this.gatherAll(entry);
-    yield after(400 * pace);
   }
   /** Each sign that lands takes one off the lock that counts. */
   private *unlock(list: readonly Entry[], pace: number): Script {
     const flights = list.slice(0, PANELS * NEED - this.signs).map(([, , cell], i) => {
       const lock = this.locks[Math.floor((this.signs + i) / NEED)];
-      return played(this.flyToLock(this.cells[cell - 1], lock, 240 * pace * i, 700 * pace));
+      return played(this.flyToLock(this.cells[cell - 1], lock, 300 * pace * (i + 1), 1000 * pace));
     });
     yield all(...flights);
   }
@@ -147,7 +146,7 @@ export class GridPlay extends PlayView<GridUI> {
     const sign = this.ui.panel_top.addChild(new Picture(cell.icon.key));
     sign.middle = true;
     sign.position.copyFrom(cell.position);
-    yield moved(tween<Container>(sign).to({ x: lock.x, y: lock.y, ...sized(0.2) }, ms, ease.backIn));
+    yield moved(tween<Container>(sign).to({ x: lock.x, y: lock.y, ...sized(0.1) }, ms, ease.backIn));
     sign.destroy();
     const before = this.opened;
     this.signs++;
@@ -194,7 +193,7 @@ export class GridPlay extends PlayView<GridUI> {
     this.ui.panel_top.addChild(eye);
     eye.play(vortex, 0);
     SoundMgr.playSound('psdx_absorb');
-    yield all(...this.below(entry[0]).map((from, i) => played(this.flyValue(from, cell.position, i * 60))));
+    yield all(...this.below(entry[0]).map((from) => played(this.flyValue(from, cell.position))));
     DBFactory.instance.destory(eye);
     this.gathered.add(entry);
     cell.desc.visible = true;
@@ -208,10 +207,10 @@ export class GridPlay extends PlayView<GridUI> {
     yangjianLab.text = 0;
     yangjianLab.visible = true;
     SoundMgr.playSound('els_YJstep');
-    yield all(...this.below(entry[0]).map((from, i) => played(this.flyValue(from, db.position, i * 60))));
+    yield all(...this.below(entry[0]).map((from) => played(this.flyValue(from, db.position))));
     yangjianLab.text = pointsOf(entry[1]);
-    const grow = tween<Container>(yangjianLab).to(sized(1.4), 400, ease.backOut);
-    yield moved(grow.to(sized(1), 300));
+    const grow = tween<Container>(yangjianLab).to(sized(1.3), 500, ease.backOut);
+    yield moved(grow.to(sized(1), 500, ease.backOut));
     const { x, y } = yangjianLab;
     yield moved(tween<Container>(yangjianLab).to({ x: cell.x, y: cell.y, ...sized(0.3) }, 500, ease.backIn));
     yangjianLab.visible = false;
@@ -224,14 +223,15 @@ export class GridPlay extends PlayView<GridUI> {
   private below(kind: number): GridCell[] {
     return this.cells.filter((cell) => cell.kind > 0 && cell.kind < kind && cell.value > 0);
   }
-  private *flyValue(cell: GridCell, to: { x: number; y: number }, wait: number, pace = 1): Script {
-    yield after(wait);
+  private *flyValue(cell: GridCell, to: { x: number; y: number }, pace = 1): Script {
     const copy = new Label({ text: cell.desc.text, size: 30, bold: true, color: 0xffdd55, outline: 0x4a2508 });
     copy.middle = true;
     this.ui.panel_top.addChild(copy);
     copy.position.copyFrom(fromStage(this.ui.panel_top, toStage(cell, { x: 67, y: 96 })));
-    const move = tween<Container>(copy).to(sized(1.4), 240 * pace, ease.backOut);
-    yield moved(move.to({ x: to.x, y: to.y, ...sized(0.3) }, 560 * pace, ease.backIn));
+    const rise = tween<Container>(copy)
+      .wait(600 * pace)
+      .to(sized(1.3), 400 * pace, ease.backOut);
+    yield moved(rise.to({ x: to.x, y: to.y, ...sized(0.1) }, 1000 * pace, ease.backIn));
     copy.destroy();
   }
 
@@ -256,7 +256,7 @@ export class GridPlay extends PlayView<GridUI> {
   private *sumUp(): Script {
     const { mul_all_desc } = this.ui;
     const worth = this.cells.filter(({ value }) => value > 0);
-    const flights = worth.map((cell, i) => played(this.add(cell, 200 * i, Math.max(0.7, 1 - 0.05 * i))));
+    const flights = worth.map((cell, i) => played(this.add(cell, 50 + 350 * i, Math.max(0.7, 1 - 0.05 * i))));
     yield all(...flights);
     SoundMgr.playSound('els_JXcxcg');
     const grow = tween<Container>(mul_all_desc).to(sized(1.5), 300, ease.backOut);
@@ -264,7 +264,8 @@ export class GridPlay extends PlayView<GridUI> {
   }
   private *add(cell: GridCell, wait: number, pace: number): Script {
     const { mul_all_desc } = this.ui;
-    yield* this.flyValue(cell, mul_all_desc.position, wait, pace);
+    yield after(wait);
+    yield* this.flyValue(cell, mul_all_desc.position, pace);
     this.total += cell.value;
     mul_all_desc.text = `${pointsOf(this.total)}倍`;
     SoundMgr.playSound('els_JXnumP');
