@@ -134,8 +134,7 @@ export class FeastPlay extends PlayView<FeastUI> {
       const { maxCoin } = yield* got(this.ask<Answer>('1', `${turn}`));
       SoundMgr.playBGM('sbg_5');
       this.ui.timeLab.text = `剩余 ${TURNS - turn} 轮`;
-      yield* this.announce(turn);
-      const table = yield* this.spin(Number(maxCoin) / this.base);
+      const table = yield* this.spin(turn, Number(maxCoin) / this.base);
       yield* this.serve(served(table), table);
       if (turn < TURNS) yield this.ask<Answer>('2', '0');
     }
@@ -144,18 +143,18 @@ export class FeastPlay extends PlayView<FeastUI> {
   }
   private *announce(turn: number): Script {
     const { tipLunLab } = this.ui;
-    tipLunLab.text = `第 ${turn} / ${TURNS} 轮`;
+    tipLunLab.text = `第  ${turn} / ${TURNS}  轮`;
     tipLunLab.visible = true;
     SoundMgr.playSound('sMatch_start');
     const grow = tween<Container>(tipLunLab).set(sized(0)).to(sized(1), 240, ease.backOut);
-    yield moved(grow.wait(620).to(sized(0), 160));
+    yield moved(grow.wait(960).to(sized(0), 160));
     tipLunLab.visible = false;
   }
 
   // ── The wheels ─────────────────────────────────────────────────────────────
 
   /** Turns the wheels until all three stand; answers the dishes in the order in which they came. */
-  private *spin(most: number): Script<number[]> {
+  private *spin(turn: number, most: number): Script<number[]> {
     const { wheels, buttons } = this;
     const order: number[] = [];
     wheels.forEach((wheel, i) => {
@@ -177,7 +176,7 @@ export class FeastPlay extends PlayView<FeastUI> {
     this.seconds = SECONDS;
     this.ui.cdLab.text = `${SECONDS}s`;
     for (const button of buttons) setUsable(button, true);
-    yield all(...stops);
+    yield all(played(this.announce(turn)), ...stops);
     clearTimer(clock);
     return order;
   }
