@@ -101,6 +101,7 @@ export const ticker = {
 interface Frame {
   run: Run;
   owner?: object;
+  join: () => void;
   leave: () => void;
 }
 const frames: Frame[] = [];
@@ -108,7 +109,17 @@ const frames: Frame[] = [];
 /** Calls back every frame with the milliseconds since the last one, until `offFrame` with the same pair. */
 export const onFrame = (run: Run, owner?: object): void => {
   if (frames.some((frame) => frame.run === run && frame.owner === owner)) return;
-  frames.push({ run, owner, leave: ticker.add('frames', owner ? (ms) => run.call(owner, ms) : run) });
+  const frame: Frame = {
+    run,
+    owner,
+    join: () => {
+      frame.leave();
+      frame.leave = ticker.add('frames', owner ? (ms) => run.call(owner, ms) : run);
+    },
+    leave: () => {},
+  };
+  frame.join();
+  frames.push(frame);
 };
 export const offFrame = (run: Run, owner?: object): void => {
   const at = frames.findIndex((frame) => frame.run === run && frame.owner === owner);
@@ -150,8 +161,10 @@ interface Timer {
   id: number;
   run?: () => void;
   owner?: object;
-  /** On the ticker's own time. */
+  /** On the ticker's own time; never, while it rests. */
   due: number;
+  /** What was left when it began to rest. */
+  left: number;
   /** Of a repeater. */
   every: number;
 }
@@ -165,7 +178,7 @@ let now = 0;
 let soonest = Infinity;
 
 const startTimer = (run: () => void, ms: number, owner: object | undefined, every: number): number => {
-  const timer = spare.pop() ?? { id: 0, due: 0, every: 0 };
+  const timer = spare.pop() ?? { id: 0, due: 0, left: 0, every: 0 };
   timer.id = ++lastId;
   timer.run = run;
   timer.owner = owner;
@@ -234,6 +247,23 @@ export const clearOwner = (owner: object): void => {
   for (let i = frames.length - 1; i >= 0; i--) if (frames[i].owner === owner) frames.splice(i, 1)[0].leave();
   for (const call of later) if (call.owner === owner) call.run = undefined;
   for (const call of running) if (call.owner === owner) call.run = undefined;
+};
+/** An owner's timers and frame callbacks rest, and go on with what was left of them. */
+export const pauseOwner = (owner: object): void => {
+  for (const timer of timers) {
+    if (timer.owner !== owner || timer.due === Infinity) continue;
+    timer.left = timer.due - now - ticker.ahead();
+    timer.due = Infinity;
+  }
+  for (const frame of frames) if (frame.owner === owner) frame.leave();
+};
+export const resumeOwner = (owner: object): void => {
+  for (const timer of timers) {
+    if (timer.owner !== owner || timer.due !== Infinity) continue;
+    timer.due = now + ticker.ahead() + timer.left;
+    soonest = Math.min(soonest, timer.due);
+  }
+  for (const frame of frames) if (frame.owner === owner) frame.join();
 };
 /** A promise for later; once its owner is cleared it never settles. */
 export const wait = (ms: number, owner?: object): Promise<void> =>
