@@ -79,6 +79,8 @@ export class SoundMgr {
   private static bgmName = '';
   private static bgmPlayingName = '';
   private static isPause = false;
+  /** Something waits for the player, in silence. */
+  private static isHushed = false;
 
   private static readonly lastPlayTime = new Map<string, number>();
   private static readonly oneFrameKeys = new Set<string>();
@@ -145,7 +147,7 @@ export class SoundMgr {
   static playBGM(name: string): void {
     if (!name) return;
     SoundMgr.bgmName = name;
-    if (!SoundMgr.bgState || CONFIG.isDeactivate) return;
+    if (!SoundMgr.bgState || SoundMgr.isHushed || CONFIG.isDeactivate) return;
     if (SoundMgr.bgmSound.use && SoundMgr.bgmPlayingName === name && !SoundMgr.isPause) return;
     const found = SoundMgr.bgmSound.initData(name, 0);
     SoundMgr.bgmPlayingName = found ? name : '';
@@ -167,6 +169,16 @@ export class SoundMgr {
   }
   static resumeBGM(): void {
     if (SoundMgr.bgState) SoundMgr.playBGM(SoundMgr.bgmName);
+  }
+  /** Music and effects end; music comes back when the answer is called, and not before, whatever becomes of the page. */
+  static hush(): () => void {
+    SoundMgr.isHushed = true;
+    SoundMgr.stopAllEffect();
+    SoundMgr.pauseBGM();
+    return () => {
+      SoundMgr.isHushed = false;
+      SoundMgr.resumeBGM();
+    };
   }
   static musicValue(volume: number): void {
     SoundMgr.musicV = volume;

@@ -21,6 +21,7 @@ import * as UIUtil from '../../core/ui/UIUtil';
 import { tellNoAnswer } from '../../core/ui/waiting';
 import { Item } from '../../core/util/Item';
 import type { Group } from '../../engine/display';
+import { freeze } from '../../engine/freeze';
 import { group, picture } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 
@@ -48,6 +49,10 @@ export abstract class SkillGame<U extends GameUI = GameUI> extends FullView {
   private readonly music = SoundMgr.music;
   private readonly order = new Order(UIUtil.closeLoading, tellNoAnswer);
   private stop?: () => void;
+  /** The player is asked: until he answers the game rests. */
+  private wake?: () => void;
+  /** What was to come meanwhile. */
+  private due?: () => void;
 
   constructor(
     protected readonly ui: U,
@@ -108,10 +113,25 @@ export abstract class SkillGame<U extends GameUI = GameUI> extends FullView {
   protected called(animation: string): Wait {
     return (go) => {
       let isWanted = true;
-      openCommonGameGain(this, null, () => isWanted && go(), animation);
+      openCommonGameGain(this, null, () => isWanted && this.whenAwake(go), animation);
       return () => {
         isWanted = false;
       };
+    };
+  }
+
+  private whenAwake(run: () => void): void {
+    if (this.wake) this.due = run;
+    else run();
+  }
+  private pause(): void {
+    const ends = [freeze(this), SoundMgr.hush()];
+    this.wake = () => {
+      this.wake = undefined;
+      for (const end of ends) end();
+      const { due } = this;
+      this.due = undefined;
+      due?.();
     };
   }
 
@@ -141,8 +161,13 @@ export abstract class SkillGame<U extends GameUI = GameUI> extends FullView {
       Director.popViewOf(this, false);
       return;
     }
+    if (this.wake) return;
+    this.pause();
     const items = [new Item(GOLD, Math.max(0, this.score))];
-    openItemConfirm(Director.getTopLayer(), () => this.startMoveResult(), this, '是否确认领取当前奖励并退出?', items);
+    const leave = (): void => this.startMoveResult();
+    const dialog = openItemConfirm(Director.getTopLayer(), leave, this, '是否确认领取当前奖励并退出?', items);
+    dialog.closeWith(this);
+    dialog.once('offStage', () => this.wake?.());
   }
   override destroy(): void {
     if (this.isPlaying) {
@@ -150,6 +175,7 @@ export abstract class SkillGame<U extends GameUI = GameUI> extends FullView {
       this.stop = undefined;
       this.sendMes(this.score);
     }
+    this.wake?.();
     this.order.leave();
     SoundMgr.playBGM(this.music);
     super.destroy();

@@ -1,7 +1,7 @@
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, caption, carved, gold, plate } from '../../core/kit';
-import { Act, after, first, got, played, type Script, type Wait } from '../../core/motion/script';
+import { Act, first, got, played, type Script, type Wait } from '../../core/motion/script';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { UIBase } from '../../core/UIBase';
 import { popTips } from '../../core/ui/tips';
@@ -203,7 +203,7 @@ export class TreasureGame extends SkillGame<TreasureUI> {
     this.hand ??= this.live('ft_shou', secondGameGroup);
     this.hand.visible = true;
     this.hand.play('ft_shou', 0);
-    yield after(1000);
+    yield this.countDown(seconds, 1);
     const amounts = [...dds];
     barrel.eventMode = 'static';
     barrel.on('pointertap', () => this.hitBarrel(amounts));

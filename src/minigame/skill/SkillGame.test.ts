@@ -1,0 +1,54 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { find, pass, step, tap, tapAt, texts } from '../../../test/stage';
+import { openClient, Scene } from '../../../test/stage/session';
+import type { FakeServer } from '../../../test/stage/socket';
+import { PropEnum } from '../../config/enums/items';
+import { loadTables, parseTables } from '../../config/tables';
+import { CONFIG } from '../../core/CONFIG';
+import { Director } from '../../core/screens/Director';
+import { showScene } from '../../core/session/GlobalManager';
+import { um } from '../../core/session/player';
+import { MsgActionDefine as Id } from '../../proto';
+import { launchers } from '../launchers';
+
+let server: FakeServer;
+beforeEach(async () => {
+  server = openClient();
+  await loadTables();
+  parseTables();
+  Object.assign(CONFIG, launchers);
+  showScene(new Scene());
+  um().updateItem(PropEnum.GAME_CARD, 9);
+});
+afterEach(() => Director.repleaceView(new Scene()));
+
+test.each([
+  ['openShootingGold', 'MiNi_Timer', 2],
+  ['openFindTreasure', 'timerLab', 4],
+] as const)('%s rests while it asks, and pays what it named', async (open, clock, end) => {
+  launchers[open]();
+  await vi.waitFor(() => find('startBtn'));
+  tap(find('startBtn'));
+  server.last.say(Id.SGameRes, { state: 1, dds: [500, 700] });
+  await pass(6);
+  const left = (): number => Number.parseInt(texts(find(clock)).join(), 10);
+  const leave = (): void => tapAt(46, 44);
+  const before = left();
+  expect(before).toBeGreaterThan(10);
+
+  // A hidden page takes long steps.
+  leave();
+  step(90_000, 1000);
+  expect(left()).toBe(before);
+  tap(find(CONFIG.CANNEL_STR));
+  step(3000);
+  expect(before - left()).toBe(3);
+
+  Object.assign(Director.curView?.getView() ?? {}, { score: 5000 });
+  leave();
+  expect(texts()).toContain('是否确认领取当前奖励并退出?');
+  step(90_000, 1000);
+  tap(find('okBtn'));
+  expect(server.last.sent.at(-1)).toMatchObject({ id: Id.SGameReq, message: { type: end, cost: 5000 } });
+  expect(um().getCoins()).toBe(5000);
+});
