@@ -25,10 +25,13 @@ const picture = new Texture({
   orig: new Rectangle(0, 0, 250, 40),
   trim: new Rectangle(20, 0, 230, 40),
 });
+/** A sheet of the same clips that comes late. */
+let hasCome = false;
+const isThere = (key: string, ending: string): boolean => key === `fx${ending}` || (hasCome && key === `late${ending}`);
 vi.mock('./resources', async (original) => ({
   ...(await original<typeof import('./resources')>()),
-  getTexture: (key: string) => (key === 'fx_png' ? picture : undefined),
-  getJson: (key: string) => (key === 'fx_json' ? sheet : undefined),
+  getTexture: (key: string) => (isThere(key, '_png') ? picture : undefined),
+  getJson: (key: string) => (isThere(key, '_json') ? sheet : undefined),
 }));
 
 let told: string[];
@@ -127,6 +130,16 @@ test('an empty clip completes on the next tick, each time, and takes up its play
   expect(clip.frame).toBe(4);
   pass(100);
   expect(clip.frame).toBe(5);
+  clip.destroy();
+});
+
+test('an endless clip that began before its sheet was there plays on as soon as that comes', () => {
+  const clip = stage.addChild(new Clip('late', 'plate'));
+  clip.play('shan');
+  pass(100);
+  hasCome = true;
+  pass(120);
+  expect([clip.filled, clip.frame]).toEqual([true, 5]);
   clip.destroy();
 });
 

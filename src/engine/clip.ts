@@ -86,7 +86,7 @@ export class Clip extends Sprite {
   private moving = false;
   private passes = 0;
   private done?: () => void;
-  /** Where an empty clip shall stand once it is filled, and what from: its sheet may be there by the next play. */
+  /** Where an empty clip shall stand once it is filled, and what from: its sheet may still be on its way. */
   private wanted?: string | number;
   private late?: readonly [sheet: string, name?: string];
   private listed = false;
@@ -194,6 +194,7 @@ export class Clip extends Sprite {
     for (let left = ms; this.moving; ) {
       if (!this.film) {
         if (this.passes !== Number.POSITIVE_INFINITY) this.end();
+        else if (this.late) this.fill(...this.late);
         return;
       }
       if (this.begun) {
