@@ -168,6 +168,15 @@ test('who waits for a picture gets it, also when the group that brought it has g
   expect(resources.getJson('table_json')).toBeUndefined();
 });
 
+test('a picture that comes after its group has gone keeps no memory', async () => {
+  const unload = vi.spyOn(TextureSource.prototype, 'unload');
+  resources.loadGroup('coins');
+  resources.releaseGroup('coins');
+  await settled();
+  expect(asked).toContain('pack/a.webp');
+  expect(unload).toHaveBeenCalledOnce();
+});
+
 test('a group ends though its progress bar breaks', async () => {
   const broken = new Promise((caught) => process.once('unhandledRejection', caught));
   const ended = new Promise((done) => {

@@ -139,6 +139,7 @@ const bring = (name: string, rank = 0): Promise<boolean> => {
     try {
       const content = await inTurn(coming.turn, async () => (isWanted() ? read(entry) : undefined));
       if (content && isWanted()) loaded.set(name, content);
+      else if (content instanceof Texture) letGo(content.source);
       return !!content;
     } catch (error) {
       if (tried < (error instanceof LineBroken ? TRIES.broken : TRIES.refused)) {
