@@ -88,8 +88,8 @@ class GXFCDlItemView extends Group {
 
 /** Five days of the new year, each with a red packet that can be opened on that day alone. */
 export class GXFCView extends PanelView<GXFCUI> {
-  /** Their dates hold; to try them out they begin with the server's run. */
-  private readonly days = lanternDays(import.meta.env.MODE === 'release' ? 0 : Director.getModelByKey(HDModel).gxfcST);
+  /** They begin with the server's run. */
+  private readonly days = lanternDays(Director.getModelByKey(HDModel).gxfcST);
   private lanterns: GXFCDlItemView[] = [];
   private db?: Armature;
   /** Hangs behind them: the packet's armature has it as well. */
