@@ -130,7 +130,7 @@ export const startUp = async (): Promise<void> => {
     registerModels();
     GlobalManager.openSession();
     // Any purchase and any panel can be tried from the browser's console.
-    if (import.meta.env.MODE !== 'release') Object.assign(globalThis, { getShop: GlobalManager.getShop, CONFIG });
+    if (buildSettings().buildKind !== 'release') Object.assign(globalThis, { getShop: GlobalManager.getShop, CONFIG });
     await showSteps(steps);
     endWatch();
     startScene();

@@ -10,7 +10,7 @@ import {
 import { stage } from './display';
 import { startLoop } from './loop';
 import { overlay } from './overlay';
-import { isCovered } from './page';
+import { buildSettings, isCovered } from './page';
 import { frameDrawn } from './pictures';
 import { isComputer } from './platform';
 import { type Fit, fitStage, onStage, STAGE_WIDTH, shown, stageHeight } from './stage';
@@ -138,7 +138,7 @@ export const openStage = async (page: HTMLElement): Promise<Application | undefi
   const app = new Application();
   app.stage = stage;
   app.renderer = renderer;
-  if (import.meta.env.MODE !== 'release') Object.assign(globalThis, { __PIXI_APP__: app });
+  if (buildSettings().buildKind !== 'release') Object.assign(globalThis, { __PIXI_APP__: app });
 
   const frame = document.createElement('div');
   frame.style.cssText = 'position:absolute;left:0;top:0;transform-origin:0 0;overflow:hidden';

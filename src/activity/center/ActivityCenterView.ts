@@ -16,6 +16,7 @@ import { UIBase } from '../../core/UIBase';
 import { themeTabs } from '../../core/ui/themeTabs';
 import { popTips } from '../../core/ui/tips';
 import { TimeUtil } from '../../core/util/TimeUtil';
+import { buildSettings } from '../../engine/page';
 import { loadGroup, releaseGroup } from '../../engine/resources';
 import { group, picture, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -36,7 +37,7 @@ const FOR_GOOD_GUNS: ReadonlySet<number> = new Set([4, 9]);
 const GOOD_GUN = 23;
 const ALL_TABS = 0;
 /** Panels without a place among the tabs show as well, when an operator's order has the server list them. */
-const isOnTrial = import.meta.env.MODE !== 'release';
+const isOnTrial = buildSettings().buildKind !== 'release';
 
 /** As ever, at the dragon boats, and at New Year. */
 const DRESSES = ['center', 'laurel', 'spring'] as const;
