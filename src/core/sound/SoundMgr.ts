@@ -22,12 +22,7 @@ const ROUNDS = 99;
 export const FAR_VOLUME = 0.4;
 /** Coins, lamps and blows that follow each other fast: with the next one the oldest ends. */
 const MOST_ALIKE = 4;
-/** Five a second go on all the time: they must not cover what they catch. A better gun is deeper, not louder. */
-const SHOTS = [
-  { stars: 5, name: 'gunFireHeavy', part: 0.4 },
-  { stars: 2, name: 'gunFire', part: 0.55 },
-  { stars: 0, name: 'gunFireLight', part: 0.68 },
-];
+const SHOT = 'gunFire';
 
 /** A few channels: a burst of shots or catches can't flood the ears. */
 class Pool {
@@ -130,16 +125,14 @@ export class SoundMgr {
     sound.initData(name, 1, own ? 1 : FAR_VOLUME);
   }
 
-  /** A shot of a gun with so many stars. */
-  static playGunSound(stars = 2): void {
-    const { name, part } = SHOTS.find((shot) => stars >= shot.stars) ?? SHOTS[0];
-    if (!SoundMgr.mayPlay(name)) return;
+  static playGunSound(): void {
+    if (!SoundMgr.mayPlay(SHOT)) return;
     const sound = SoundMgr.guns.free();
     if (!sound || !SoundMgr.firstInWindow('__gun__')) return;
     const now = getTimer();
     if (SoundMgr.lastGunTime >= 0 && now >= SoundMgr.lastGunTime && now - SoundMgr.lastGunTime < GUN_INTERVAL) return;
     SoundMgr.lastGunTime = now;
-    sound.initData(name, 1, part);
+    sound.initData(SHOT);
   }
 
   // ── Music ──────────────────────────────────────────────────────────────────

@@ -26,12 +26,6 @@ import { LockedFire } from './LockedFire';
 /** Bullets of one seat that may be under way. */
 const MOST = 20;
 
-/** Divine weapons have no stars of their own: they sound like the best guns. */
-const starsOf = (roomer: Roomer): number => {
-  const skin = CONFIG.getEquipSkinByRoomer(roomer);
-  return skin && 'star' in skin ? skin.star : 5;
-};
-
 /** What a shot is made of. */
 export interface Shot {
   roomer: Roomer;
@@ -215,7 +209,7 @@ export class Firing {
     bullet.isMe = true;
     bullet.bulletId = ++this.lastBullet;
     room.getBulletList().push(bullet);
-    if (bullet.alpha) SoundMgr.playGunSound(starsOf(roomer));
+    if (bullet.alpha) SoundMgr.playGunSound();
     room.send(NotifyEnum.GUN_SEND, { angle: this.convertAngle(angle), gunIndex, bulletId: bullet.bulletId });
   }
 
