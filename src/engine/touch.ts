@@ -6,9 +6,10 @@ import {
   Point,
   type PointData,
 } from 'pixi.js';
+import { getTimer } from './clock';
 import { Group, hits, stage } from './display';
 import { Window } from './render/WindowPipe';
-import { reportStepError } from './ticker';
+import { reportStepError, setTimer } from './ticker';
 
 /** A touch has ended, whichever way. */
 export const ENDS = ['pointerup', 'pointerupoutside', 'pointercancel'] as const;
@@ -88,6 +89,8 @@ class Touch extends EventBoundary {
   private readonly grounds = new WeakSet<object>();
   /** How far beside a button a finger may land, in stage pixels: phones show them small. */
   reach = 0;
+  /** When a finger came or went last. */
+  private last = Number.NEGATIVE_INFINITY;
 
   constructor() {
     super(stage);
@@ -158,6 +161,17 @@ class Touch extends EventBoundary {
     super.freeEvent(event);
   }
 
+  /** Whether a finger is down. */
+  get isHeld(): boolean {
+    return this.holds.size > 0;
+  }
+  /** Calls back once no finger has come or gone for so long. One that rests counts for nothing: its end can get lost. */
+  whenCalm(ms: number, done: () => void): void {
+    const left = this.last + ms - getTimer();
+    if (left > 0) setTimer(() => this.whenCalm(ms, done), left);
+    else done();
+  }
+
   /** Takes a held touch away from everything within an object: a list that is being dragged presses none of its buttons. */
   take(id: number, by: Container): void {
     const hold = this.holds.get(id);
@@ -174,6 +188,7 @@ class Touch extends EventBoundary {
 
   protected override mapPointerDown(from: FederatedPointerEvent): void {
     if (from.button > 0) return;
+    this.last = getTimer();
     // A begin without an end before it: that touch got lost on the way.
     this.cancel(from);
     const event = this.createPointerEvent(from, undefined, this.meant(from));
@@ -196,6 +211,7 @@ class Touch extends EventBoundary {
   }
   protected override mapPointerUp(from: FederatedPointerEvent): void {
     if (from.button > 0) return;
+    this.last = getTimer();
     const hold = this.holds.get(from.pointerId);
     const event = this.createPointerEvent(from, undefined, hold?.by ?? this.meant(from, hold?.path.at(-1)));
     const { target } = event;

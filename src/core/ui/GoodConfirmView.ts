@@ -3,6 +3,7 @@ import { type T_Item, T_Item_Table, type T_Shop } from '../../config/general';
 import { paid, pairsOf } from '../../config/packs';
 import type { Container } from '../../engine/display';
 import { group, label, picture, rect, scroller, skinned } from '../../engine/skin';
+import { touch } from '../../engine/touch';
 import { removeTweens, tween } from '../../engine/tween';
 import { CONFIG } from '../CONFIG';
 import { ALL, caption, cross, gold, ink, panel, plate, sheet, words } from '../kit';
@@ -20,6 +21,8 @@ import { amountOf, offersFor, topUpFor } from './vouchers';
 
 const ROW = 50;
 const LIST = 287;
+/** No finger has come or gone for so long: the second tap of a double one, or a shot at a fish, buys nothing. */
+const CALM = 500;
 const NO_VOUCHER = '不使用优惠券';
 const HELP =
   '优惠券：商品价格达到门槛时可用。\n抵购卡：任何商品都可用，超出的部分不退还。\n点券不足时，会自动补足差额的点券包，剩余点券存入背包。';
@@ -180,6 +183,10 @@ export class GoodConfirmView extends skinned(GoodConfirmSkin, UIBase) {
     this.voucher.visible = list.length > 0;
     this.kqGroup.visible = best !== undefined;
     this.choose(best);
+    this.getBtn.visible = false;
+    touch.whenCalm(CALM, () => {
+      this.getBtn.visible = true;
+    });
     this.opening = true;
     UIUtil.popView(this.root, () => {
       this.opening = false;

@@ -73,8 +73,27 @@ test('a voucher at the edge of the list can be taken', () => {
   tap(view.changeBtn);
   const { x, y } = toStage(view.scroller, { x: 60, y: view.scroller.height - 4 });
   tapAt(x, y);
+  step(520);
   tap(view.getBtn);
   expect(buy.mock.lastCall?.[0].yhItem).toBe(3);
+});
+
+test('taps that were meant for something else buy nothing, a calm one does', () => {
+  openClient([], { Item_Table: [], Shop_Table: [] });
+  const buy = vi.fn();
+  const good = { id: 9, name: '', price: '10012_6', award: '' } as T_Shop;
+  tapAt(5, 5);
+  const view = Director.getUILayer().addChild(new GoodConfirmView(good, 1, buy));
+  step(300);
+  const { x, y } = toStage(view.getBtn, { x: 120, y: 38 });
+  for (let taps = 0; taps < 12; taps++) {
+    tapAt(x, y);
+    step(300);
+  }
+  expect(buy).not.toHaveBeenCalled();
+  step(220);
+  tapAt(x, y);
+  expect(buy).toHaveBeenCalledOnce();
 });
 
 test('a first purchase is asked for with all that it brings, and the next one without its welcome', () => {
