@@ -1,7 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { freshStage, step, texts } from '../../../test/stage';
-import { useResourceList } from '../../engine/resources';
+import { freshStage, press, release, step, tapAt, texts } from '../../../test/stage';
+import { Group } from '../../engine/display';
+import { isGroupLoaded, useResourceList } from '../../engine/resources';
 import { Director } from '../screens/Director';
+import { SimpleMediator } from '../screens/SimpleMediator';
 import { clearLoadQueue, loadCustomGroup, loadGroup, quietly } from './loading';
 
 /** Files that come when the test says so, or fail so many times before. */
@@ -68,15 +70,48 @@ test('a group that never comes is given up after ten retries, and the next one l
   expect(heard).toEqual(['bag failed', 'shop']);
 });
 
-test('what nobody asked for covers nothing while it loads, until somebody waits behind it', async () => {
-  quietly(() => loadGroup('bag', ['bag'], tell('bag')));
+const offer = (name: string, code?: Promise<unknown>): void =>
+  quietly(() => loadGroup(name, [name], tell(name), tell(`${name} dropped`), code), {
+    stands: () => true,
+    waits: () => false,
+    opens: tell(`${name} opens`),
+  });
+
+test('an offer keeps nobody waiting, and opens when its player has taken his hands off', async () => {
+  press({ x: 5, y: 5 });
+  offer('bag');
   expect(texts()).toEqual([]);
   loadGroup('shop', ['shop'], tell('shop'));
-  expect(texts()).toEqual(['资源加载中...', '0/1']);
-  await answer('bag');
-  expect([heard, texts()]).toEqual([['bag'], ['资源加载中...', '0/1']]);
   await answer('shop');
-  expect([heard, texts()]).toEqual([['bag', 'shop'], []]);
+  await answer('bag');
+  step(5000);
+  expect([heard, texts()]).toEqual([['shop'], []]);
+  release({ x: 5, y: 5 });
+  step(1200);
+  tapAt(5, 5);
+  step(1400);
+  expect(heard).toEqual(['shop']);
+  step(400);
+  expect(heard).toEqual(['shop', 'bag opens', 'bag']);
+});
+
+test('an offer goes with the scene, and leaves a window its pictures', async () => {
+  class Scene extends SimpleMediator<Group> {
+    override destroy(): void {}
+  }
+  const lost = Promise.reject(new Error('no code'));
+  lost.catch(() => {});
+  tapAt(5, 5);
+  loadGroup('bag', ['bag'], tell('bag'));
+  offer('bag');
+  offer('mail');
+  offer('shop', lost);
+  for (const name of ['bag', 'mail', 'shop']) await answer(name);
+  expect(heard).toEqual(['bag', 'shop dropped']);
+  Director.repleaceView(new Scene(new Group(), 'hall'));
+  step(3000);
+  expect(heard).toEqual(['bag', 'shop dropped', 'bag dropped', 'mail dropped']);
+  expect(['bag', 'mail', 'shop'].map(isGroupLoaded)).toEqual([true, false, false]);
 });
 
 test('a load beside it neither stops nor is stopped', async () => {

@@ -1,5 +1,6 @@
 import { loadGroup as fetchGroup, isGroup, loadGroupAside, makeGroup, releaseGroup } from '../../engine/resources';
 import { setTimer } from '../../engine/ticker';
+import { touch } from '../../engine/touch';
 import { CONFIG } from '../CONFIG';
 import { HttpAPI } from '../net/HttpAPI';
 import { Director } from '../screens/Director';
@@ -14,7 +15,6 @@ interface Request {
   /** Also runs when a request is dropped: whoever waits goes on. */
   onFailed?: Done | null;
   onProgress?: ((loaded: number, total: number) => void) | null;
-  isQuiet?: boolean;
 }
 
 const COMING = '资源加载中...';
@@ -60,7 +60,13 @@ const groupOf = ({ name, keys }: Request): string => {
 };
 
 /** Loads until everything is there or the retries are used up; `over` tells whether anybody still waits. */
-const bring = (request: Request, over: () => boolean, retry: (count: number) => void, end: (ok: boolean) => void) => {
+const bring = (
+  request: Request,
+  over: () => boolean,
+  retry: (count: number) => void,
+  end: (ok: boolean) => void,
+  fetch = fetchGroup,
+) => {
   const group = groupOf(request);
   if (!isGroup(group)) {
     console.error(`There is no resource group "${request.name}": resource/groups/ lists them`);
@@ -69,7 +75,7 @@ const bring = (request: Request, over: () => boolean, retry: (count: number) => 
   }
   held.set(request.name, [...(held.get(request.name) ?? []), group]);
   const attempt = (retries: number): void =>
-    fetchGroup(group, {
+    fetch(group, {
       progress: (loaded, total) => over() || request.onProgress?.(loaded, total),
       done: (failed) => {
         if (over()) return;
@@ -102,36 +108,27 @@ export const destoryGroups = (name: string): void => {
 let running: Request | undefined;
 let queue: Request[] = [];
 
-let isQuiet = false;
-/** What is asked for in here covers nothing while it loads: nobody waits for an offer. */
-export const quietly = <T>(ask: () => T): T => {
-  isQuiet = true;
-  try {
-    return ask();
-  } finally {
-    isQuiet = false;
-  }
-};
-
-/** Loads what a panel needs and covers the stage meanwhile; others wait, the newest goes first. */
+/** Loads what a panel needs and covers the stage meanwhile; others wait, the newest goes first. An offer needs its `code` too. */
 export const loadGroup = (
   name: string,
   keys: readonly string[] = [name],
   onLoaded?: Done | null,
   onFailed?: Done | null,
+  code?: Promise<unknown>,
 ): void => {
-  const request: Request = { name, keys, onLoaded, onFailed, onProgress: setLoadProLab, isQuiet };
-  if (!running) start(request);
+  const request: Request = { name, keys, onLoaded, onFailed, onProgress: setLoadProLab };
+  if (occasion) offer({ name, keys, onLoaded, onFailed, occasion }, code);
+  else if (!running) start(request);
   else if (queue.some((waiting) => waiting.name === name)) onFailed?.();
   else {
     queue.push(request);
-    if (!isQuiet && !isOpen) startLoader(COMING);
+    if (!isOpen) startLoader(COMING);
   }
 };
 
 const start = (request: Request): void => {
   running = request;
-  if (!request.isQuiet) startLoader(COMING);
+  startLoader(COMING);
   bring(
     request,
     () => running !== request,
@@ -169,6 +166,65 @@ export const clearLoadQueue = (): void => {
   queue = [];
   for (const { onFailed } of dropped) onFailed?.();
 };
+
+// ── Offers ───────────────────────────────────────────────────────────────────
+
+/** When an offer may open that its player hasn't asked for. */
+export interface Occasion {
+  /** False once it would be old news. */
+  stands(): boolean;
+  /** Something else has the player's eyes. */
+  waits(): boolean;
+  opens(): void;
+}
+interface Offer extends Request {
+  occasion: Occasion;
+}
+/** Whoever has just fired would hit what opens under his finger. */
+const REST = 1500;
+const LOOKS = 200;
+const offers = new Set<Offer>();
+
+let occasion: Occasion | undefined;
+/**
+ * What is asked for in here keeps nobody waiting: it loads behind all else, opens when its player has taken his hands off,
+ * and goes with the scene.
+ */
+export const quietly = (ask: () => void, when: Occasion): void => {
+  occasion = when;
+  try {
+    ask();
+  } finally {
+    occasion = undefined;
+  }
+};
+
+const offer = (one: Offer, code?: Promise<unknown>): void => {
+  offers.add(one);
+  const isOver = (): boolean => !offers.has(one);
+  const open = (): void =>
+    touch.whenCalm(REST, () => {
+      if (isOver()) return;
+      if (!one.occasion.stands()) drop(one);
+      else if (touch.isHeld || one.occasion.waits()) setTimer(open, LOOKS);
+      else {
+        offers.delete(one);
+        one.occasion.opens();
+        one.onLoaded?.();
+      }
+    });
+  const brought = (ok: boolean): void => {
+    if (ok) Promise.resolve(code).then(open, () => drop(one));
+    else if (offers.delete(one)) one.onFailed?.();
+  };
+  bring(one, isOver, () => {}, brought, loadGroupAside);
+};
+const drop = (one: Offer): void => {
+  if (!offers.delete(one)) return;
+  destoryGroups(one.name);
+  one.onFailed?.();
+};
+Director.beforeScene(() => offers.forEach(drop));
 
 // ── Beside it, with progress of their own ────────────────────────────────────
 

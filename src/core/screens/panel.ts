@@ -1,18 +1,15 @@
 import { reloadPage } from '../../engine/page';
-import { clearCallBack, destoryGroups, loadGroup } from '../res/loading';
+import { destoryGroups, loadGroup } from '../res/loading';
 import { askPlayer } from '../ui/dialogs';
 import { popTips } from '../ui/tips';
 import * as UIUtil from '../ui/UIUtil';
 import { Director } from './Director';
 import type { MediatorBase } from './MediatorBase';
 
-const bringGroup = (name: string): Promise<boolean> =>
+const bringGroup = (name: string, code: Promise<unknown>): Promise<boolean> =>
   new Promise((done) => {
-    const loaded = (): void => {
-      clearCallBack();
-      done(true);
-    };
-    loadGroup(name, [name], loaded, () => done(false));
+    const end = (came: boolean) => () => done(came);
+    loadGroup(name, [name], end(true), end(false), code);
   });
 
 /** An update takes the old scripts off the server; a page that has been open since then still asks for them. */
@@ -38,7 +35,7 @@ export const panel = <A extends unknown[]>(
     const code = bring();
     // Whoever waits for the pictures first hears of a failure later.
     code.catch(() => {});
-    if (name && !(await bringGroup(name))) return;
+    if (name && !(await bringGroup(name, code))) return;
     const release = (): void => {
       if (name) destoryGroups(name);
     };

@@ -1,25 +1,34 @@
 import { beforeEach, expect, test } from 'vitest';
-import { freshStage } from '../../../test/stage';
+import { freshStage, step } from '../../../test/stage';
 import { RequesetRoomState as Room } from '../../config/enums/status';
 import { fill } from '../../config/table';
+import { useResourceList } from '../../engine/resources';
 import { CONFIG } from '../CONFIG';
 import { AutoFFPopUtils } from '../guide/AutoFFPopUtils';
 import { HistoryModel } from '../model/HistoryModel';
 import { UserModel } from '../model/UserModel';
+import { loadGroup } from '../res/loading';
 import { Director } from '../screens/Director';
+import { holdGains } from '../ui/gains';
 import { getGunListByRoomId } from './guns';
 import { checkNewGunPopup, checkOpenPop, isFirstEnterRoomFour } from './promotions';
 
 let player: UserModel;
 let opened: string[];
 const hold = (gun: number): void => player.setMaxGunID(gun);
+/** Everything has loaded, and nobody touches the stage. */
+const rest = async (): Promise<void> => {
+  await new Promise((done) => setTimeout(done));
+  step(400);
+};
 
 beforeEach(() => {
   opened = [];
   const names = ['openWanGunGift', 'openJxhl', 'openZeroBuyView', 'openActivityCenter', 'openMonthGift'];
   for (const name of [...names, 'openMaterialGift']) {
-    Object.assign(CONFIG, { [name]: () => opened.push(name) });
+    Object.assign(CONFIG, { [name]: () => loadGroup('pack', undefined, () => opened.push(name)) });
   }
+  useResourceList({ resources: {}, groups: { pack: [] } }, '');
   Object.assign(CONFIG, { checkNewGunPopup: () => {} });
   Director.initFramework(freshStage());
   player = new UserModel();
@@ -35,34 +44,54 @@ test.each([
   [15, 16, ['openMaterialGift']],
   [11, 12, ['openZeroBuyView']],
   [0, 20, []],
-])('a highest gun that rises from %d to %d earns %j, once', (before, now, offers) => {
+])('a highest gun that rises from %d to %d earns %j, once', async (before, now, offers) => {
   hold(now);
   checkNewGunPopup(before, now);
   checkOpenPop();
+  await rest();
   expect([opened, AutoFFPopUtils.isHandPoBing]).toEqual([offers, offers.length > 0]);
   checkOpenPop();
+  await rest();
   expect(opened).toEqual(offers);
 });
 
 test.each([
   ['comes too late', () => hold(20)],
   ['was bought already', () => player.addLbBought(player.getZeroGiftId(), 1)],
-])('an offer that %s is dropped, and the automatic ones go on', (_why, happen) => {
-  checkNewGunPopup(4, 5);
-  happen();
-  checkOpenPop();
-  expect([opened, AutoFFPopUtils.isHandPoBing]).toEqual([[], false]);
+])('an offer that %s is dropped, and the automatic ones go on', async (_why, happen) => {
+  for (const isAskedFor of [false, true]) {
+    hold(5);
+    checkNewGunPopup(4, 5);
+    if (isAskedFor) checkOpenPop();
+    happen();
+    if (!isAskedFor) checkOpenPop();
+    await rest();
+    expect([opened, AutoFFPopUtils.isHandPoBing]).toEqual([[], false]);
+  }
 });
 
-test('only the first visit to a room can bring an offer', () => {
+test('an offer waits until its player has finished his game', async () => {
+  const release = holdGains();
+  checkNewGunPopup(11, 12);
+  checkOpenPop();
+  await rest();
+  expect([opened, AutoFFPopUtils.isHandPoBing]).toEqual([[], false]);
+  release();
+  await rest();
+  expect(opened).toEqual(['openZeroBuyView']);
+});
+
+test('only the first visit to a room can bring an offer', async () => {
   hold(20);
   isFirstEnterRoomFour(Room.ROOM2);
   hold(4);
   isFirstEnterRoomFour(Room.ROOM2);
+  await rest();
   expect(opened).toEqual([]);
   hold(15);
   isFirstEnterRoomFour(Room.ROOM4);
   isFirstEnterRoomFour(Room.ROOM4);
+  await rest();
   expect(opened).toEqual(['openMaterialGift']);
 });
 

@@ -6,21 +6,21 @@ import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
 import { quietly } from '../res/loading';
 import { Director } from '../screens/Director';
+import { isScreenFree } from '../ui/gains';
 import { um } from './player';
 
-/** Opens something, and answers whether it did. */
-type Offer = () => boolean;
-const always =
-  (open: () => void): Offer =>
-  () => {
-    open();
-    return true;
-  };
-const zeroGunGift: Offer = () => {
-  if (um().getMaxGunID() >= CONFIG.zeroGunRate || um().getLbBoughtById(um().getZeroGiftId())) return false;
-  CONFIG.openWanGunGift();
-  _Notification_.send(NotifyEnum.BTN_SHOW_UPDATE);
-  return true;
+interface Offer {
+  open(): void;
+  /** Whether there is still something to offer. */
+  stands(): boolean;
+}
+const always = (open: () => void): Offer => ({ open, stands: () => true });
+const zeroGunGift: Offer = {
+  open: () => {
+    CONFIG.openWanGunGift();
+    _Notification_.send(NotifyEnum.BTN_SHOW_UPDATE);
+  },
+  stands: () => um().getMaxGunID() < CONFIG.zeroGunRate && !um().getLbBoughtById(um().getZeroGiftId()),
 };
 const anyMaterial = always(() => CONFIG.openMaterialGift(-1));
 
@@ -35,11 +35,18 @@ const LEVELS: readonly (readonly [gunId: number, offer: Offer])[] = [
 ];
 let earned: Offer | undefined;
 
-/** The automatic pop-ups don't go on when a panel closes that was opened in between. Its player fires until it is there. */
+/** Its player fires until it is there, and may open windows of his own or win a game meanwhile. */
 const openBetween = (offer: Offer | undefined): void => {
-  const before = AutoFFPopUtils.isHandPoBing;
-  AutoFFPopUtils.isHandPoBing = true;
-  if (!offer || !quietly(offer)) AutoFFPopUtils.isHandPoBing = before;
+  if (!offer?.stands()) return;
+  const { depth } = Director;
+  quietly(offer.open, {
+    stands: offer.stands,
+    waits: () => Director.depth > depth || !isScreenFree(),
+    opens: () => {
+      // The automatic pop-ups don't go on when it closes.
+      AutoFFPopUtils.isHandPoBing = true;
+    },
+  });
 };
 
 export const isPop = (oldMax: number, newMax: number, level: number): boolean => oldMax < level && newMax >= level;

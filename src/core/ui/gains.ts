@@ -54,6 +54,8 @@ export const gains = {
 };
 /** Games that have the whole screen; none outlives its scene. */
 const games = new Set<object>();
+/** No reward shows, and no game has the whole screen. */
+export const isScreenFree = (): boolean => !gains.isGainShowIng && !games.size;
 /** What was won elsewhere is shown once the game is over: that is when to call what this answers. */
 export const holdGains = (): (() => void) => {
   const game = {};
@@ -84,7 +86,7 @@ const end = (callBack: Run): void => {
 };
 /** The newest request first. */
 const showNext = (): void => {
-  while (!gains.isGainShowIng && !games.size) {
+  while (isScreenFree()) {
     const gain = GainList.pop();
     if (!gain) return;
     if (gain.winner === myId()) show(gain);
@@ -93,8 +95,8 @@ const showNext = (): void => {
 
 /** Shows what was won; `onClosed` runs once the player has closed it. While one shows, or a game plays, others wait. */
 export const openCommonGainByPos = (parent: Parent, items: readonly Shown[], onClosed?: Run): void => {
-  if (gains.isGainShowIng || games.size) queueGain(items, onClosed);
-  else show({ root: parent, items, callBack: forMe(onClosed), winner: myId() });
+  if (isScreenFree()) show({ root: parent, items, callBack: forMe(onClosed), winner: myId() });
+  else queueGain(items, onClosed);
 };
 /** Shows what was won after the pop-up that is on screen, or the next one. */
 export const queueGain = (items: readonly Shown[], onClosed?: Run): void => {
