@@ -1,7 +1,8 @@
 import type { Armature } from '../../engine/armature/Armature';
 import { type Container, stage } from '../../engine/display';
+import { hurry } from '../../engine/resources';
 import { DBFactory } from '../armature/DBFactory';
-import { ResUtils } from '../res/ResUtils';
+import { dbFiles, ResUtils } from '../res/ResUtils';
 import { Director } from '../screens/Director';
 
 /** Great letters in the middle of the screen that go when they have been read. They are built once. */
@@ -9,6 +10,7 @@ export class Announcement {
   private display?: Armature;
   /** Grows with each call: files that come late are shown for the newest one only, and not after the end. */
   private call = 0;
+  private visit = {};
 
   /** `name` is that of the resource, its data and its armature. */
   constructor(
@@ -18,6 +20,12 @@ export class Announcement {
     private readonly seen: (display: Container) => void = () => {},
   ) {}
 
+  /** Brings its files before all that is on its way. Whoever has cleared it by then hears nothing. */
+  bring(onReady: () => void): void {
+    const { visit } = this;
+    hurry(dbFiles(this.name));
+    ResUtils.loadDBRes(this.name, () => visit === this.visit && onReady());
+  }
   play(animation: string): void {
     const call = ++this.call;
     ResUtils.loadDBRes(this.name, () => {
@@ -27,6 +35,7 @@ export class Announcement {
   /** Frees it with its data. */
   clear(): void {
     this.call++;
+    this.visit = {};
     this.free();
   }
 

@@ -42,7 +42,10 @@ export class Tasks extends Duty {
   private card?: TaskCard;
 
   override listen(): void {
-    this.on(NotifyEnum.GAME_TASK_START, () => playTaskAnimaion(BEGUN));
+    this.on(NotifyEnum.GAME_TASK_START, () => {
+      const { taskId } = this.task;
+      playTaskAnimaion(BEGUN, () => this.task.taskId !== taskId || this.task.isComplete());
+    });
     this.on(NotifyEnum.GAME_TASK_COMPLETE, () => playTaskAnimaion(DONE));
     this.on(NotifyEnum.CLICK_TASK_GET_AWARD, (taskId: number) => this.claim(taskId));
     this.on(NotifyEnum.CLEAR_TASKDATA, () => {
