@@ -36,6 +36,7 @@ import {
   buildSettings,
   closePageCover,
   leavePage,
+  listMark,
   offerNewStart,
   onPageBack,
   onPageError,
@@ -131,6 +132,8 @@ export const startUp = async (): Promise<void> => {
     GlobalManager.openSession();
     // Any purchase and any panel can be tried from the browser's console.
     if (buildSettings().buildKind !== 'release') Object.assign(globalThis, { getShop: GlobalManager.getShop, CONFIG });
+    // An app's own picture covers the page until then.
+    setTimer(() => shell().call(CenterEvent.SNATIVE_CLOSE_LOADING_VIEW, 'close'), 500);
     await showSteps(steps);
     endWatch();
     startScene();
@@ -176,7 +179,7 @@ const loadResourceList = async (): Promise<void> => {
     await versions.init();
     setUrlRule(versions.getVirtualUrl);
   }
-  const name = QDModel.qd.loadType === 1 ? `default.res${resVer}.json` : 'default.res.json';
+  const name = QDModel.qd.loadType === 1 ? `default.res${resVer}.json` : `default.res.json?v=${listMark()}`;
   const list = await again(async () => {
     const answer = await download(versions.getVirtualUrl(root + name));
     if (!answer.ok) throw new Error(`${answer.status} ${name}`);
@@ -289,8 +292,9 @@ const startScene = (): void => {
   GlobalManager.showScene(GlobalManager.scenes.login(true));
   GlobalManager.closeLoadHallUI();
   removeSplash();
-  GlobalManager.bringLoadPicture(RequesetRoomState.ROOM1);
-  for (const name of ROOM_ART) loadGroupAside(name);
-  GlobalManager.scenes.bringRooms?.().catch(() => Log.warn('The scripts of ponds have not come yet'));
-  setTimer(() => shell().call(CenterEvent.SNATIVE_CLOSE_LOADING_VIEW, 'close'), 500);
+  // What covers the way into the first pond comes before all that the pond needs: on a slow line it would come last.
+  GlobalManager.bringLoadPicture(RequesetRoomState.ROOM1, () => {
+    for (const name of ROOM_ART) loadGroupAside(name);
+    GlobalManager.scenes.bringRooms?.().catch(() => Log.warn('The scripts of ponds have not come yet'));
+  });
 };

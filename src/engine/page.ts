@@ -143,6 +143,9 @@ export const closePageCover = (): void => {
   (globalThis as { closeLoadingView?: () => void }).closeLoadingView?.();
 };
 
+/** The number with which the page has asked for the pack's list already. */
+export const listMark = (): number => (globalThis as { listMark?: number }).listMark ?? Math.random();
+
 let query: string | undefined;
 /** What stands behind the question mark of the page's address. */
 export const pageQuery = (): string => query ?? (globalThis.location?.search ?? '').slice(1);
