@@ -1,7 +1,9 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import { BONUSES } from '../../server/room/bonus';
 import { ROUNDS } from '../../server/room/rounds';
-import { FunctionKillType } from '../../src/config/enums/pond';
+import { PATHS } from '../../src/config/data/paths';
+import { AddFishType, FunctionKillType } from '../../src/config/enums/pond';
+import { T_Fish_Table } from '../../src/config/fish';
 import { ROUND_IDS } from '../../src/config/rounds';
 import { RoomModel } from '../../src/core/model/RoomModel';
 import { Director } from '../../src/core/screens/Director';
@@ -82,15 +84,48 @@ test.each(types)('game %i is told once and pays once, the own one and that of an
   expect([coins(), sent(Id.UserRoomStateRes).length]).toEqual([[PURSE + 100, PURSE + 100], 1]);
 });
 
-test("what hangs in the pond's middle takes no taps while a game counts there", async () => {
-  const card = Object.assign(new Group(), { eventMode: 'static', hitArea: new Rectangle(0, 0, 300, 76) });
-  room.getRoomUI().bossTipsGroup.addChild(card);
-  await pass(1);
-  tap(card);
-  begin(FunctionKillType.LUCKY_BAOJIAN, OTHER);
-  expect(() => tap(card)).toThrow("can't be touched");
-  await pass(60);
-  tap(card);
+describe("what hangs in the pond's middle", () => {
+  /** Whether it can be tapped. */
+  const isThere = (): boolean => {
+    try {
+      tap(card);
+      return true;
+    } catch {
+      return false;
+    }
+  };
+  let card: Group;
+  beforeEach(async () => {
+    card = Object.assign(new Group(), { eventMode: 'static', hitArea: new Rectangle(0, 0, 300, 76) });
+    room.getRoomUI().bossTipsGroup.addChild(card);
+    await pass(1);
+  });
+
+  test("takes no taps while an own game counts there, and stays for another seat's", async () => {
+    begin(FunctionKillType.LUCKY_BAOJIAN, OTHER);
+    await pass(5);
+    expect(isThere()).toBe(true);
+    await pass(60);
+    begin(FunctionKillType.LUCKY_BAOJIAN, ME);
+    expect(isThere()).toBe(false);
+    await pass(60);
+    expect(isThere()).toBe(true);
+  });
+
+  test('is back once both a great boss and a game that began meanwhile have been counted', async () => {
+    const [{ id }] = Object.values(T_Fish_Table.getAllVo()).filter(({ resRunUrl }) => resRunUrl === 'nezha');
+    room.arrivals.addUnitFish(AddFishType.FISH, [57], id, PATHS[0].id, 640, 300);
+    const param = JSON.stringify([...Array(8).fill([10, 20, 30]), [7]]);
+    server.last.say(Id.FunctionFishHitRes, { userId: ME, fishFunctionType: 51, param, getItems: PRIZE });
+    await pass(1);
+    const told = (): number => sent(Id.UserRoomStateRes).length;
+    expect([isThere(), told()]).toEqual([false, 0]);
+    begin(FunctionKillType.LUCKY_BAOJIAN, ME);
+    for (let seconds = 0; !told() && seconds < 60; seconds++) await pass(1);
+    expect([isThere(), told()]).toEqual([false, 1]);
+    await pass(60);
+    expect([isThere(), told()]).toEqual([true, 2]);
+  });
 });
 
 const HUNT = FunctionKillType.LUCKY_YJ;

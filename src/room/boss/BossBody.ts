@@ -7,7 +7,7 @@ import type { Dictionary } from '../../core/util/Dictionary';
 import type { Armature } from '../../engine/armature/Armature';
 import type { ArmatureEvent } from '../../engine/armature/read';
 import { getTimer } from '../../engine/clock';
-import { fromStage, Group, Point, type Rectangle } from '../../engine/display';
+import { type Container, fromStage, Group, Point, type Rectangle } from '../../engine/display';
 import { clearTimer, setRepeater } from '../../engine/ticker';
 import { removeTweens } from '../../engine/tween';
 
@@ -26,6 +26,8 @@ export interface SuperKill {
   roomer?: Roomer;
   offsetX?: number;
   offsetY?: number;
+  /** An own kill tells what counts its prize over the pond: the HUD steps aside for as long as that stands. */
+  counts?: (show: Container) => void;
 }
 
 /** How a boss leaves. */

@@ -49,6 +49,7 @@ export abstract class KillShow extends Group {
     this.position.set(stage.width / 2, stage.height / 2);
     this.db = this.addChild(DBFactory.instance.creatArmature(art, art, art));
     this.db.on('frameEvent', this.shake, this);
+    kill.counts?.(this);
     // It begins once it is complete.
     this.stop = run(this.whole(), () => this.over());
   }

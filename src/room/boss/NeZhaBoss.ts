@@ -96,6 +96,7 @@ export class NeZhaBoss extends SuperBoss {
     const backdrop = this.bring('actef_b2', layer);
     backdrop.scale.set(stage.width / 1700, stage.height / 720);
     backdrop.play('actef_b2', 0);
+    kill.counts?.(backdrop);
     layer.addChild(db);
     db.position.set(stage.width / 2, stage.height / 2);
     this.showGround(false);

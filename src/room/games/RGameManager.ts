@@ -54,7 +54,6 @@ const BADGE = 70;
 
 interface Running {
   start: GameStart;
-  isLarge: boolean;
   view?: BonusGame;
   end(): void;
 }
@@ -89,13 +88,15 @@ export class RGameManager {
     this.clearRoomGameByGid(gid);
     // The pond's middle is its own from the catch on, before its art has come.
     const place = (forAll ? this.room.getActLayer() : Director.getUILayer()).addChild(new Group());
-    const isLarge = !forAll || !small;
-    if (isLarge) middle.take(place);
+    if (!forAll || !small) {
+      middle.take(place);
+      // News, cards and keys would cover what it counts. Who only watches still needs them.
+      if (isMe(start.roomer.getUserId())) this.room.getRoomUI().stepAside(place);
+    }
     const letGo = keptOpen(() => start.pay);
     const release = forAll ? undefined : holdGains();
     const running: Running = {
       start,
-      isLarge,
       end: () => {
         letGo();
         if (release) winSeen(release);
@@ -107,7 +108,6 @@ export class RGameManager {
       },
     };
     this.games.set(gid, running);
-    this.clearMiddle();
     const show = (view: BonusGame): void => {
       running.view = view;
       if (!forAll) _Notification_.send(NotifyEnum.ROOMBG_DRAK, true);
@@ -125,10 +125,6 @@ export class RGameManager {
     const script = shown.play(game.gid, start, this.room);
     show(shown);
     return yield* script;
-  }
-  /** News, cards and keys would cover what a game counts. */
-  private clearMiddle(): void {
-    this.room.getRoomUI().stepAside([...this.games.values()].some(({ isLarge }) => isLarge));
   }
   /** What the server answers to a player's decision. False when its game isn't played any more. */
   answer(type: number, round: Round, { items, pay }: Pick<GameStart, 'items' | 'pay'>): boolean {
@@ -241,7 +237,6 @@ export class RGameManager {
     const running = this.games.get(gid);
     this.games.delete(gid);
     running?.end();
-    if (running) this.clearMiddle();
     this.bossShows.clear(gid);
   }
   clearRoomGame(): void {

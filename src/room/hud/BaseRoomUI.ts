@@ -51,6 +51,8 @@ export class BaseRoomUI extends GameFishingUI implements ShowHud {
   declare readonly warheads?: WarView;
   private yourPos?: Picture;
   private yourPosTimer = -1;
+  /** Own shows that count over the pond. */
+  private readonly counting = new Set<Container>();
 
   constructor() {
     super();
@@ -80,15 +82,26 @@ export class BaseRoomUI extends GameFishingUI implements ShowHud {
     _Notification_.send(NotifyEnum.ROOM_UI_INIT_END);
   }
 
-  /** A game counts over the pond: what hangs there steps aside, and takes no taps meanwhile. The guns fire on. */
-  stepAside(isCounting: boolean): void {
+  /**
+   * Something that the player has won is counted over the pond: what hangs there steps aside until that show is gone, and
+   * takes no taps meanwhile. The guns fire on.
+   */
+  stepAside(show: Container): void {
+    this.counting.add(show);
+    show.once('destroyed', () => {
+      this.counting.delete(show);
+      if (!this.destroyed) this.clearMiddle();
+    });
+    this.clearMiddle();
+    this.skills.closeKillShandanBtnView();
+    this.closeWarGroup();
+  }
+  private clearMiddle(): void {
+    const isCounting = this.counting.size > 0;
     const middle = [this.messageGroup, this.guideTaskGroup, this.bossTipsGroup, this.bossGroup, this.skillGroup];
     const left = [this.leftBtnGroup, this.lBtnGroup, this.roomTaskGroup, this.energyBtn];
     for (const part of [...middle, ...left]) part.renderable = !isCounting;
     this.topButtons.stepAside(isCounting);
-    if (!isCounting) return;
-    this.skills.closeKillShandanBtnView();
-    this.closeWarGroup();
   }
 
   // ── Places ─────────────────────────────────────────────────────────────────

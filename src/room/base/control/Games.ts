@@ -8,6 +8,7 @@ import { LoaderUtil } from '../../../core/res/LoaderUtil';
 import { um } from '../../../core/session/player';
 import { isMe } from '../../../core/ui/me';
 import { Dictionary } from '../../../core/util/Dictionary';
+import type { Container } from '../../../engine/display';
 import { type AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { OneKillMany } from '../../actors/OneKillMany';
 import { getActionByFKT } from '../../actors/targets';
@@ -154,7 +155,9 @@ export class Games extends Duty {
         return;
       }
       this.hud.skills.changeSkillLayer(room._changeSkillLayer);
-      superFishDeadHandler(room.getFishList(), action, roomer, { userId, items, result: param, killList, pay }, room);
+      const counts = isMe(userId) ? (show: Container) => this.hud.stepAside(show) : undefined;
+      const told = { userId, items, result: param, killList, pay, counts };
+      superFishDeadHandler(room.getFishList(), action, roomer, told, room);
     } else if (type === Kill.LASER) {
       room.beams.startSpecialSkill(roomer.getRoomPos(), isMe(userId));
       pay.book();
