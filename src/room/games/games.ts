@@ -61,14 +61,15 @@ list([Kill.LUCKY_L3Z], 'lucky3Z', async () => (await import('./rings/Lucky3ZView
 });
 const wheel = async () => (await import('./wheel/LuckyWheelRealView')).LuckyWheelRealView;
 const wheelBadge = async () => (await import('./wheel/LuckyWTips')).LuckyWTips;
-for (const kinds of [[Kill.LUCKY_WHEEL_1], [Kill.LUCKY_WHEEL_2, Kill.LUCKY_WHEEL_2_2, Kill.LUCKY_WHEEL_2_3]]) {
-  list(kinds, 'luckyWheel', wheel, { calls: true, badge: wheelBadge });
-}
+const WHEEL = { calls: true, badge: wheelBadge };
+list([Kill.LUCKY_WHEEL_1], 'luckyWheel', wheel, WHEEL);
+const THUNDER = [Kill.LUCKY_WHEEL_2, Kill.LUCKY_WHEEL_2_2, Kill.LUCKY_WHEEL_2_3];
+list(THUNDER, 'luckyWheel', wheel, { ...WHEEL, fishId: 128 });
 const lamps = async () => (await import('./lamps/LuckyTurnView')).LuckyTurnView;
 const lampsBadge = async () => (await import('./lamps/LuckyTurnTips')).LuckyTurnTips;
-for (const kinds of [[Kill.LUCKY_TURN_1], [Kill.LUCKY_TURN_2, Kill.LUCKY_TURN_2_2]]) {
-  list(kinds, 'luckyTurn', lamps, { calls: true, badge: lampsBadge });
-}
+const LAMPS = { calls: true, badge: lampsBadge };
+list([Kill.LUCKY_TURN_1], 'luckyTurn', lamps, LAMPS);
+list([Kill.LUCKY_TURN_2, Kill.LUCKY_TURN_2_2], 'luckyTurn', lamps, { ...LAMPS, fishId: 130 });
 const compass = async () => (await import('./compass/LuckyZZView')).LuckyZZView;
 for (const kind of [Kill.LUCKY_LZZ_1, Kill.LUCKY_LZZ_2]) list([kind], 'luckyZZ', compass, { calls: true, small: 0.4 });
 list([Kill.LUCKY_TGT], 'luckyTgt', async () => (await import('./digits/LuckyQTXSView')).LuckyQTXSView, { calls: true });
