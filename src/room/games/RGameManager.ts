@@ -1,4 +1,5 @@
 import { FunctionKillType } from '../../config/enums/pond';
+import { HsdslTab } from '../../config/enums/status';
 import { T_Fish_Table } from '../../config/fish';
 import type { Reward } from '../../core/config/bag';
 import { getFlyPropNum } from '../../core/effects/itemFlights';
@@ -148,6 +149,7 @@ export class RGameManager {
     const handed: Handed = { items: [...items], roomer, pay, fvoid: fishId, killList, ...honours };
     if (items.length) _Notification_.send(NotifyEnum.SHOW_BAO_FU_DB, handed);
     this.end(gid, group, rate);
+    if (game.gifts) NetManager.send({ type: HsdslTab.BossGift }, MsgActionDefine.ActHSInfoReq);
   }
   private end(gid: number, resGroups: string, rate = 0): void {
     _Notification_.send(NotifyEnum.CLEAR_LUCKY_GAME, { gid, other: false, resGroups, rate });

@@ -17,6 +17,8 @@ export interface Game {
   fires?: boolean;
   /** With its fish automatic fire ends: the player has something else to do. */
   calls?: boolean;
+  /** It counts for the gifts of the boss season: once it is over, the player hears how they stand. */
+  gifts?: boolean;
   /** Milliseconds until it begins, if more than usual. */
   delay?: number;
   /** On the screens of the others its fish turns over the seat; or this badge plays there, */
@@ -78,7 +80,7 @@ list([Kill.Lucky_YUELAO], 'luckyYueLao', async () => (await import('./grid/Lucky
 // ── Boxes, doors and floors ──────────────────────────────────────────────────
 
 list([Kill.LUCKY_FFBX], 'luckyBox', async () => (await import('./boxes/LuckyBoxView')).LuckyBoxView, { calls: true });
-list([Kill.LUCKY_ZS], 'luckyZS', async () => (await import('./doors/LuckyZSView')).LuckyZSView);
+list([Kill.LUCKY_ZS], 'luckyZS', async () => (await import('./doors/LuckyZSView')).LuckyZSView, { gifts: true });
 list([Kill.LUCKY_YH], 'luckyYH', async () => (await import('./tower/LuckyYHView')).LuckyYHView);
 list([Kill.Lucky_CHAISHEN], 'luckyCaiShen', async () => (await import('./bowl/LuckyCSView')).LuckyCSView);
 list([Kill.LUCKY_YJ], 'luckyErDog', async () => (await import('./hunt/LuckyErDogView')).LuckyErDogView);
@@ -94,7 +96,10 @@ list([Kill.LUCKY_BAOJIAN], 'luckyBaojian', async () => (await import('./ladder/L
 });
 list([Kill.LUCKY_WZT], 'luckyWZT', async () => (await import('./empress/LuckyWZTView')).LuckyWZTView, CALLS);
 list([Kill.LUCKY_ZW], 'luckyZW', async () => (await import('./tokens/LuckyZWView')).LuckyZWView, CALLS);
-list([Kill.LUCKY_HS], 'luckyHS', async () => (await import('./cards/LuckyHSView')).LuckyHSView, ALL);
+list([Kill.LUCKY_HS], 'luckyHS', async () => (await import('./cards/LuckyHSView')).LuckyHSView, {
+  ...ALL,
+  gifts: true,
+});
 list([Kill.Lucky_TSTX], 'luckyTSTX', async () => (await import('./devour/LuckyTSTXView')).LuckyTSTXView, {
   forAll: true,
 });

@@ -1,12 +1,10 @@
 import { T_Hsboss_Table } from '../../../config/rooms';
 import { Act, after, all, moved, played, type Script } from '../../../core/motion/script';
-import { NetManager } from '../../../core/net/NetManager';
 import { LabelEffect } from '../../../core/text/LabelEffect';
 import type { Armature } from '../../../engine/armature/Armature';
 import type { Container } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
-import { MsgActionDefine } from '../../../proto';
 import { BonusGame, swarm } from '../BonusGame';
 
 /** A card multiplies what has been won, or adds to it. */
@@ -23,7 +21,6 @@ const DEAL: Row = { y: 110, pitch: 221, size: 1 };
 const SCORES: Row = { y: 72, pitch: 136, size: 0.7 };
 const SHEET = 1;
 const COUNT = 1000;
-const BOSS_GIFTS = 1;
 const textOf = ([multiplies, count]: Card): string => `${multiplies ? 'x' : ''}${count}`;
 
 /** Three cards flip: the numbers add, then the others multiply. The fishing goes on beneath. */
@@ -46,7 +43,6 @@ export class LuckyHSView extends BonusGame {
     yield after(500);
     this.unveil();
     yield this.flyHome(plate, 0.8);
-    NetManager.send({ type: BOSS_GIFTS }, MsgActionDefine.ActHSInfoReq);
     return this.rate;
   }
   /** They turn over, can be read, and are shuffled. */
