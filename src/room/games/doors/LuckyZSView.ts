@@ -1,14 +1,12 @@
 import { amount, carved } from '../../../core/kit';
 import { Act, after, all, got, moved, played, type Script } from '../../../core/motion/script';
-import { NetManager } from '../../../core/net/NetManager';
 import { rolled } from '../../../core/text/rolled';
 import { choose, ticksOn } from '../../../core/ui/choose';
 import type { Armature } from '../../../engine/armature/Armature';
 import type { Container } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
-import { MsgActionDefine } from '../../../proto';
-import { BonusGame, swarm } from '../BonusGame';
+import { BonusGame, type Honours, swarm } from '../BonusGame';
 
 type Pick = { type: 1; value: number } | { type: 2 } | { type: 3; beis: readonly number[] };
 
@@ -18,7 +16,6 @@ const STARS = [-80, 0, 80];
 const LEVEL = { frame: -250, stars: -140, doors: 90, great: 60, guide: 272, seconds: 322 };
 const FRAME = 'kuang_idle';
 const SECONDS = 5;
-const BOSS_GIFTS = 1;
 
 /** Behind four doors lie rates, stars, or four great doors at once; which one is opened is all the same. */
 export class LuckyZSView extends BonusGame {
@@ -76,8 +73,11 @@ export class LuckyZSView extends BonusGame {
     yield counted.end;
     yield after(500);
     yield this.flyHome(this.frame, 0.8);
-    NetManager.send({ type: BOSS_GIFTS }, MsgActionDefine.ActHSInfoReq);
     return this.rate;
+  }
+  /** Its frame has celebrated already. */
+  override honours(rate: number): Honours {
+    return { flyNum: this.flies(rate, this.paid) };
   }
   private place(name: string, x: number, y: number): Armature {
     const db = this.bring(name, x, y);
