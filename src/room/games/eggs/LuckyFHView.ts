@@ -98,7 +98,9 @@ export class LuckyFHView extends BonusGame {
     const { table } = this;
     const options = new Map<Container, number>(this.nests.map((nest, i) => [nest, i]));
     this.offer(true);
-    const side = yield* got(choose(options, SECONDS, ticksOn(table.bitTime)));
+    // They can still be chosen while "0" is shown.
+    const tell = ticksOn(table.bitTime, (left) => `${Math.max(0, left - 1)}`);
+    const side = yield* got(choose(options, SECONDS + 1, tell));
     this.offer(false);
     this.sound(side === undefined ? 'fh_dianji' : 'fh_countdown');
     return side ?? 0;
