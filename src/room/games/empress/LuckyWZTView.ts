@@ -9,6 +9,7 @@ import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, fromStage, Picture, toStage } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
+import { ARRIVES } from '../../shows/flights/flyHome';
 import { BonusGame, byCoins } from '../BonusGame';
 import { type Hidden, hiddenIn } from './digits';
 
@@ -150,7 +151,6 @@ export class LuckyWZTView extends BonusGame {
       marker.alpha = 1;
       if (step < last) tween<Container>(marker).to({ alpha: 0 }, 200, ease.quadIn);
     }
-    this.sound('wzt_drum');
     for (const part of [this.markers[at], this.digits[at]]) tween<Container>(part).to(sized(1.16), 400, ease.cubicOut);
   }
   private *find({ at, isNine }: Hidden, rate: number): Script {
@@ -299,7 +299,11 @@ export class LuckyWZTView extends BonusGame {
     this.burst({ x: 0, y: 0 }, 3.4);
     yield this.leap(number);
     yield after(400);
-    this.sound(isGreat ? 'wzt_JXend' : 'wzt_end');
-    yield this.flyHome(plate, 0.4);
+    yield all(this.flyHome(plate, 0.4), played(this.close(isGreat)));
+  }
+  /** She is heard again once the plate has reached its seat; the end of the game doesn't cut her short. */
+  private *close(isGreat: boolean): Script {
+    yield after(ARRIVES + 700);
+    SoundMgr.playCatch(isGreat ? 'wzt_JXend' : 'wzt_end', this.isOwn);
   }
 }
