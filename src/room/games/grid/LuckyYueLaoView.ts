@@ -33,8 +33,8 @@ const COLOURS = [
   GOLD,
 ];
 const [ROLL, AIM] = [5000, 3100];
-/** How many columns the light passes before it looks for its own. */
-const PASSES = 20;
+/** How far the light runs before it looks for its own column, by how many are full. */
+const PASSES = [7, 15, 20, 23, 24];
 const [IDLE, SHINES] = ['idle', 'murvartlgjs'];
 
 /** A cell's worth, in its turned cell. */
@@ -121,11 +121,14 @@ export class LuckyYueLaoView extends BonusGame {
     this.scene.play('murvartgd', 1);
     tween<Container>(frame).to({ alpha: 1 }, 30).wait(100).to({ alpha: 0 }, 160);
   }
-  /** The lit cells turn over, one after the other. */
+  /** The lit cells turn over, one after the other; the dark ones take their time as well. */
   private *reveal(): Script {
     const { columns, model, table } = this;
     for (const [i, { worths }] of columns.entries()) {
-      for (const [row, value] of model.columns[i].entries()) {
+      for (let row = 0; row < ROWS; row++) {
+        yield after(100);
+        const value = model.columns[i][row];
+        if (!value) continue;
         this.sound('yl_turn');
         const { x } = columnAt(i);
         const cell = this.bring('luckydb_yuelaowffz', x, GRID.y + (row + 0.5) * CELL.height, table);
@@ -134,18 +137,17 @@ export class LuckyYueLaoView extends BonusGame {
         cell.put('murvartsz1', number);
         cell.play('murvartfanzhuan', 1);
         worths.push({ value, cell, number });
-        yield after(100);
       }
     }
     table.addChild(...columns.map(({ frame }) => frame));
     yield after(1600);
   }
-  /** Every full column sends a firefly to light a heart; the others lie in the shade. */
+  /** The full columns burst one after the other, and each sends a firefly to light a heart; the others lie in the shade. */
   private *mark(): Script {
     const { model, columns, covers } = this;
     if (!model.full.length) return;
     const flies: Script[] = [];
-    for (const [i, { frame }] of columns.entries()) {
+    for (const i of columns.keys()) {
       const heart = model.full.indexOf(i);
       if (heart < 0) {
         const cover = new Rect(CELL.width, CELL.height * ROWS, 0);
@@ -153,13 +155,9 @@ export class LuckyYueLaoView extends BonusGame {
         tween<Container>(cover).to({ alpha: 0.5 }, 300);
         continue;
       }
-      this.sound('yl_huangF');
-      frame.alpha = 1;
-      this.paint(i);
-      new Act(frame, 'murvartkuangbao', SHINES);
       flies.push(this.light(i, heart));
     }
-    yield all(...flies.map((fly, i) => played(this.later(fly, 150 * i))));
+    yield all(...flies.map((fly, i) => played(this.later(fly, 100 * i))));
     yield after(700);
   }
   private *later(script: Script, ms: number): Script {
@@ -167,6 +165,11 @@ export class LuckyYueLaoView extends BonusGame {
     yield* script;
   }
   private *light(column: number, heart: number): Script {
+    const { frame } = this.columns[column];
+    this.sound('yl_huangF');
+    frame.alpha = 1;
+    this.paint(column);
+    new Act(frame, 'murvartkuangbao', SHINES);
     const { x, y } = columnAt(column);
     const fly = this.bring('luckydb_yuelaolg', x, y, this.table);
     fly.play('murvartsycsdl', 0);
@@ -228,7 +231,7 @@ export class LuckyYueLaoView extends BonusGame {
   private *aim(column: number): Script {
     const { full } = this.model;
     const { frame } = this.columns[column];
-    const last = PASSES - (PASSES % full.length) + full.indexOf(column) + full.length - 1;
+    const last = PASSES[full.length - 1] + full.indexOf(column);
     let shown = -1;
     const light = (): void => {
       const now = Math.floor(run.at);
