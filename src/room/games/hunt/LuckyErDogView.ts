@@ -82,13 +82,18 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
     SoundMgr.playBGM('212_game_bgm1');
     yield* this.enter();
     yield* this.dodge(chased);
-    SoundMgr.playBGM('212_game_bgm2');
+    // The mountain may withstand: nobody knows before.
+    const cleaves = blow > 0 || Math.random() < 0.5;
+    // Where nobody catches up with him and he faces no mountain, he just gets away.
+    if (caught[0] || cleaves) {
+      this.sound('els_stbattle');
+      SoundMgr.playBGM('212_game_bgm2');
+    }
     for (const [i, hunter] of HUNTERS.entries()) {
       if (!caught[i]) break;
       yield* this.fight(hunter, caught[i]);
     }
-    // The mountain may withstand: nobody knows before.
-    if (blow || Math.random() < 0.5) yield* this.cleave(blow);
+    if (cleaves) yield* this.cleave(blow);
     else yield* this.escape();
     this.jstGp.visible = false;
     yield* this.plate(this.sum, { art: RESULT });
@@ -116,6 +121,7 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
     const comes = new Act(god, 'murvartcxdz', STANDS);
     yield comes.at('212_game_start_battle');
     this.sound('els_stbattle');
+    this.sound(`els_stvo${MathUtils.random(1, 3)}`);
     this.shake();
     yield comes.end;
     const glances = new Act(god, 'murvartdc', STANDS);
