@@ -59,15 +59,16 @@ export class LuckyTurnRateView extends Group {
       return { icon: this.addChild(icon), label: this.addChild(amount({ middle: true, x, y: y + CELLS.label })({})) };
     });
     this.clear();
+    for (const [i, cell] of this.cells.entries()) this.write(cell, `${worth[i + 1]}`);
   }
 
-  /** All symbols are dark again, and nothing is counted yet. */
+  /** All symbols are dark and say nothing, and nothing is counted yet. */
   clear(): void {
     this.total = 0;
     this.sum.text = '0';
-    for (const [i, cell] of this.cells.entries()) {
-      cell.icon.tint = DARK;
-      this.write(cell, `${this.worth[i + 1]}`);
+    for (const { icon, label } of this.cells) {
+      icon.tint = DARK;
+      label.text = '';
     }
   }
   /** A symbol was hit: the total rises by what it is worth. */

@@ -3,6 +3,8 @@ import { T_Luckywheel_Table } from '../../../config/rooms';
 import { Log } from '../../../core/Log';
 import { ringRun } from '../../../core/motion/ringRun';
 import { after, all, moved, played, type Script } from '../../../core/motion/script';
+import { NotifyEnum } from '../../../core/NotifyEnum';
+import { _Notification_ } from '../../../core/notify';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { MathUtils } from '../../../core/util/MathUtils';
 import { type Container, Group, Picture } from '../../../engine/display';
@@ -21,8 +23,8 @@ const HALO = { x: 597.5, y: 282.5, width: 882, height: 566, borders: 74, ms: 800
 const RED = { board: 'luckyT_board1_png', ground: 'ground_caiShen', ends: 'luckydb_turnjs' };
 const GOLD = { board: 'luckyT_board2_png', ground: 'ground_luckyRoll', ends: 'luckydb_turnjs2' };
 
-/** How the light finds its pace, keeps it, and comes to rest: milliseconds a lamp. */
-const [STARTS, RUNS, RESTS] = [[30, 400, 370, 340, 310], 30, [320, 230, 160, 110, 70]];
+/** How the light finds its pace, and keeps it: milliseconds a lamp. */
+const [STARTS, RUNS] = [[400, 370, 340, 310], 30];
 /** Two laps, and on to its lamp. */
 const wayTo = (from: number, to: number): number => {
   const steps = 2 * RING + to - from;
@@ -112,7 +114,8 @@ export class LuckyTurnView extends BonusGame {
   /** The light runs on to a lamp, and rests there. */
   private *run(from: number, to: number, slowly: boolean): Script {
     const steps = wayTo(from, to);
-    const pace = (step: number): number => Math.max((slowly && STARTS[step - 1]) || RUNS, RESTS[steps - step] ?? RUNS);
+    const pace = (step: number): number => (slowly && STARTS[step - 1]) || RUNS;
+    SoundMgr.playSound('cylw_lucky_move');
     this.at(from).flash();
     yield* ringRun(RING, from - 1, steps, pace, (at) => this.lamps[at].flash(), 'cylw_lucky_move');
     if (symbolOf(to) === 1) return;
@@ -189,6 +192,8 @@ export class LuckyTurnView extends BonusGame {
     panel.clear();
     yield moved(tween<Container>(panel).to(sized(1.3), 300, ease.backOut));
     yield* panel.tally(hits);
+    // The room has its own music back while the sum still runs.
+    _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false, isGameOver: true });
     const total = yield* panel.count();
     tween<Container>(panel).to({ alpha: 0 }, 200);
     yield* this.plate(total, { art: this.look.ends });
