@@ -67,6 +67,8 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
   protected override readonly unreadable = '蜘蛛精收到的数据出错';
   private readonly cards: Board = [];
   private readonly places: WebCard[] = [];
+  /** Cards that have absorbed others. */
+  private readonly takers = new Set<number>();
   private weaver!: Armature;
   /** In hundreds of shots, as the server counts. */
   private total = 0;
@@ -137,9 +139,7 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
   }
   private *act(dealt: Deal): Script {
     if (dealt.absorb !== undefined) yield* this.absorb(dealt.absorb);
-    // What has absorbed all others gets the finest silk.
-    const silk = dealt.absorb === undefined ? 'psdx_silkS' : 'psdx_silk';
-    if (dealt.double !== undefined) yield* this.double(dealt.double, dealt.doubled, silk);
+    if (dealt.double !== undefined) yield* this.double(dealt.double, dealt.doubled);
     if (dealt.poison !== undefined) yield* this.poison(dealt.poison);
   }
   /** She stabs at a riddle, which shows what it is. */
@@ -163,11 +163,13 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
 
   // ── What cards do ──────────────────────────────────────────────────────────
 
-  /** The numbers of all others fly into it, the smallest first. */
+  /** The numbers of all others fly into it, the smallest first, and those that have absorbed before after the rest. */
   private *absorb(taker: number): Script {
     const { cards, places } = this;
     yield* this.reveal(taker, 'absorb');
-    const others = numbersOf(cards).sort((a, b) => worthAt(cards, a) - worthAt(cards, b));
+    const isTaker = (cell: number): number => Number(this.takers.has(cell));
+    const others = numbersOf(cards).sort((a, b) => isTaker(a) - isTaker(b) || worthAt(cards, a) - worthAt(cards, b));
+    this.takers.add(taker);
     yield all(...others.map((cell) => places[cell].lift()));
     this.sound('psdx_xuli');
     this.sound('psdx_absorb');
@@ -206,7 +208,7 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
     );
   }
   /** Silk falls on those that she has chosen. */
-  private *double(by: number, doubled: readonly number[], silk: string): Script {
+  private *double(by: number, doubled: readonly number[]): Script {
     const { cards, places } = this;
     yield* this.reveal(by, 'double');
     yield all(...doubled.map((cell) => places[cell].lift(1.16)));
@@ -214,7 +216,9 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
     this.sound('psdx_bian2');
     this.sound('psdx_double');
     places[by].leap();
-    this.sound(silk);
+    // What has absorbed others gets the finest silk.
+    const silks = new Set(doubled.map((cell) => (this.takers.has(cell) ? 'psdx_silk' : 'psdx_silkS')));
+    for (const silk of silks) this.sound(silk);
     multiply(cards, doubled, 2);
     yield all(...doubled.map((cell) => played(this.strike('murvartzzw', cell))));
     yield after(300);
