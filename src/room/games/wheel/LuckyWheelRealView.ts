@@ -55,9 +55,7 @@ export class LuckyWheelRealView extends BonusGame {
     wheel.scale.set(0);
     yield moved(tween<Container>(wheel).to(sized(1), 300, ease.backOut));
 
-    const sparks = this.whirl();
-    yield* this.during('ltje_lucky_star', all(played(inner.spin(score)), played(outer.spin(rate, 500))));
-    sparks.destroy();
+    yield all(played(inner.spin(score)), played(this.whirl(outer, rate)));
 
     const numbers = this.numbersOf(worth);
     for (const cell of scores) yield* inner.runOn(cell);
@@ -71,14 +69,16 @@ export class LuckyWheelRealView extends BonusGame {
     return worth.total;
   }
 
-  /** Sparks run round the hub as long as the rings spin. */
-  private whirl(): Clip {
-    const clip = this.wheel.addChild(new Clip('lucky_circle'));
-    MCFactory.instance.setCenter(clip, true);
-    clip.scale.set(2);
-    clip.blendMode = 'add';
-    clip.play();
-    return clip;
+  /** Sparks run round the hub until the outer ring stands, which is the last to do so. */
+  private *whirl(outer: WheelRing, rate: number): Script {
+    const sparks = this.wheel.addChild(new Clip('lucky_circle'));
+    MCFactory.instance.setCenter(sparks, true);
+    sparks.scale.set(2);
+    sparks.blendMode = 'add';
+    sparks.play();
+    yield* this.during('ltje_lucky_star', played(outer.turnTo(rate, 500)));
+    sparks.destroy();
+    yield moved(outer.choose());
   }
   private *proclaim({ words, sound, log }: typeof BOTH): Script {
     yield this.arrived;

@@ -16,8 +16,8 @@ interface RingLook {
   select: string;
 }
 const [ANGLE, TURNS] = [360 / CELLS, 3];
-/** Milliseconds a cell: the light slows down for the last ones. */
-const [RUNS, RESTS] = [30, [220, 160, 110, 80, 50]];
+/** The light passes a cell in so many milliseconds. */
+const RUNS = 30;
 
 /** One of the wheel's rings: it spins to its first cell, and a light runs on to the others. */
 export class WheelRing extends Group {
@@ -40,13 +40,17 @@ export class WheelRing extends Group {
   get isFull(): boolean {
     return this.chosen.size === CELLS;
   }
+  /** Stops on the cell, which lights up. */
+  *spin(cell: number): Script {
+    yield* this.turnTo(cell);
+    yield moved(this.choose());
+  }
   /** Brings the cell to the top. */
-  *spin(cell: number, waits = 0): Script {
+  *turnTo(cell: number, waits = 0): Script {
     const { way, ms } = this.look;
     const angle = way * 360 * TURNS - ANGLE * (cell - 1);
     yield moved(tween<Container>(this).wait(waits).to({ angle }, ms, ease.cubicOut));
     this.at = cell - 1;
-    yield moved(this.choose());
   }
   *runOn(cell: number): Script {
     const { way } = this.look;
@@ -54,8 +58,7 @@ export class WheelRing extends Group {
     const place = (at: number): number => (way > 0 ? at : CELLS - 1 - at);
     const [from, to] = [place(this.at), place(cell - 1)];
     const steps = wayTo(from, to);
-    const pace = (step: number): number => RESTS[steps - step] ?? RUNS;
-    yield* ringRun(CELLS, from, steps, pace, (at) => this.flash(place(at)), 'ltje_lucky_roll');
+    yield* ringRun(CELLS, from, steps, RUNS, (at) => this.flash(place(at)), 'ltje_lucky_roll');
     this.at = cell - 1;
     this.choose();
     yield after(500);
@@ -69,7 +72,7 @@ export class WheelRing extends Group {
     tween<Container>(light).to({ alpha: 0 }, 500);
   }
   /** The light rests here, and stays. */
-  private choose(): Tween<Container> {
+  choose(): Tween<Container> {
     const light = this.cells[this.at];
     this.chosen.add(this.at);
     SoundMgr.playSound(this.at ? 'ltje_lucky_select' : this.look.select);
