@@ -2,7 +2,7 @@ import { all, moved, run, type Script } from '../../core/motion/script';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { isMe } from '../../core/ui/me';
 import { Group, Picture } from '../../engine/display';
-import { ease, removeTweens, sized, tween } from '../../engine/tween';
+import { ease, removeTweens, sized, type Tween, tween } from '../../engine/tween';
 import type { Win } from '../shows/Win';
 import { caipanPopup } from '../shows/wins/payout';
 import { Reel } from './Reel';
@@ -10,9 +10,6 @@ import { Reel } from './Reel';
 const WINDOW = { x: 21, y: 24, pitch: 62 };
 const HEIGHT = 120;
 const widthOf = (digits: number): number => digits * WINDOW.pitch + 36;
-/** The last digit stands first. */
-const FIRST_RUN = 1700;
-const NEXT_RUN = 700;
 
 /** A seat draws the multiple of its catch, digit by digit; then the prize is paid. */
 export abstract class SeatDraw extends Group {
@@ -55,12 +52,12 @@ export abstract class SeatDraw extends Group {
       this.hush();
       if (isOwn) SoundMgr.playSound('qie_stop');
     };
-    const spins = digits.map((digit, i) =>
-      reels[i].runTo(digit, FIRST_RUN + NEXT_RUN * (digits.length - 1 - i)).call(stopped),
-    );
+    const spins = digits.map((digit, i) => this.spin(reels[i], digit, i, digits.length).call(stopped));
     yield all(...spins.map(moved));
     yield* this.result();
   }
+  /** Brings a digit into its window, the i-th of so many. */
+  protected abstract spin(reel: Reel, digit: number, i: number, count: number): Tween<Reel>;
   /** What follows once all digits stand. */
   protected abstract result(): Script;
 
