@@ -232,14 +232,20 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
       bolt.scale.set(0);
       return root.addChild(bolt);
     });
-    for (const [i, bolt] of this.bolts.entries()) {
+    const spring = (bolt: Picture, i: number): Wait => {
       const way = (Math.PI * 2 * i) / BOLTS;
-      SoundMgr.playSound('rl_toppop');
       const place = { x: x + 90 * Math.cos(way), y: y + 50 * Math.sin(way) };
-      yield moved(tween<Container>(bolt).to({ ...sized(0.7), ...place }, 150));
-      awardGroup.alpha = 1 - (i + 1) / BOLTS;
-      awardLab.text = CONFIG.reconvertHB(prize - Math.floor((prize * (i + 1)) / BOLTS));
-    }
+      const grows = tween<Container>(bolt)
+        .wait(150 * i)
+        .call(() => SoundMgr.playSound('rl_toppop'))
+        .to({ ...sized(0.7), ...place }, 300)
+        .call(() => {
+          awardGroup.alpha = 1 - (i + 1) / BOLTS;
+          awardLab.text = CONFIG.reconvertHB(prize - Math.floor((prize * (i + 1)) / BOLTS));
+        });
+      return moved(grows);
+    };
+    yield all(...this.bolts.map(spring));
     const goal = { x: hasLab.x, y: hasLab.y };
     yield all(
       ...this.bolts.map((bolt) =>
@@ -286,7 +292,7 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
     if (this.pool > 0) SoundMgr.playSound(isCleared ? 'rl_jiesuan_fail' : 'rl_jiesuan_succ');
     this.titleBmp.key = isCleared ? 'luckyS_title2_png' : 'luckyS_title1_png';
     this.wonRow.show(items);
-    this.wonLab.text = CONFIG.reconvertHB(this.pool);
+    this.wonLab.text = CONFIG.reconvertCount(-1, this.pool);
     this.wonLab.scale.set(0);
     this.okBtn.visible = false;
     this.itemRow.show([]);
@@ -296,6 +302,7 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
     yield after(200);
     SoundMgr.playSound('rl_jiesuan_num');
     yield moved(tween<Container>(this.wonLab).to(sized(1.3), 100, ease.circInOut).to(sized(1), 100));
+    yield after(500);
     this.okBtn.visible = true;
     yield (go) => {
       this.seen = () => go(undefined);
