@@ -15,7 +15,7 @@ const CATCHES: [upTo: number, target: number][] = [
 ];
 const LEVELS = 35;
 
-/** What everybody gets: a ticket at every fifth level, and at 34; cards in turn between them. */
+/** What everybody gets: a ticket at every fifth level, and at 34; cards in turn between them, each time from another on. */
 const FREE: Record<number, Pair> = {
   9: [50003, 1],
   11: [10005, 1e7],
@@ -27,7 +27,7 @@ const FREE: Record<number, Pair> = {
 const CARDS = pairs([40002, 2], [40004, 2], [40005, 2], [40011, 2], [40008, 1]);
 const TICKETS = [1, 5, 10, 15, 20, 25, 30, 34];
 const free = (level: number, { ticket }: Festival): Pair =>
-  TICKETS.includes(level) ? [ticket, 1] : (FREE[level] ?? CARDS[level % CARDS.length]);
+  TICKETS.includes(level) ? [ticket, 1] : (FREE[level] ?? CARDS[(level + Math.floor(level / 5)) % CARDS.length]);
 
 /** Pieces of a gun, of a wing, then tickets: more of them the higher the level. */
 const bought = (level: number, { chips: [gun, wing], ticket, mark }: Festival): Pair[] => {
