@@ -20,6 +20,7 @@ import { Deed, hearNews } from '../news';
 import { boughtOf, idsOf, packOffers, rowOf } from '../packs';
 import { leadersOf, payPlaces } from '../places';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
+import type { PopUps } from '../popUps';
 import { DUE, standing } from '../taskCounts';
 import { worded } from '../words';
 
@@ -36,6 +37,7 @@ const [SEASONS, FIRST] = [12, 13];
 const GODS = [91005, 91006, 91007, 91008];
 const TODAY = 0;
 const STARS_MAIL = 46;
+const POP_UP = 1293;
 const NAME = '神降';
 
 interface Descent {
@@ -82,6 +84,7 @@ export const descent: EventRow<Descent> = {
   },
 };
 export const events = [descent];
+export const popUps: PopUps = () => (runOf(descent) ? [POP_UP] : []);
 const board = new Board(
   'descent',
   descent,

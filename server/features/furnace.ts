@@ -13,6 +13,7 @@ import { sendLeft, sendMail } from '../mails';
 import type { Offer } from '../offers';
 import { exchange } from '../packs';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
+import type { PopUps } from '../popUps';
 import { countBought } from '../purchases';
 import { shotCost } from '../room/guns';
 import { watch } from '../room/news';
@@ -21,6 +22,7 @@ const RED = EVENTS.furnace.red;
 const { FURNACE_PASS: PASS, FURNACE_FREE: FREE } = Goods;
 const POINTS = 60059;
 const REST_MAIL = 44;
+const POP_UP = 1016;
 /** What each elixir is worth in points, by cauldron. */
 const BREATH = [10, 30, 100];
 /** Energy for what is left at the end. */
@@ -62,6 +64,7 @@ const furnace: EventRow<Furnace> = {
   },
 };
 export const events = [furnace];
+export const popUps: PopUps = () => (runOf(furnace) ? [POP_UP] : []);
 const stateFor = (player: PlayerData): Furnace | undefined => stateOf(player, furnace, fresh);
 
 watch({

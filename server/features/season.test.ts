@@ -56,3 +56,16 @@ test('a privilege keeps the greatest catch of the boss, up to its most, and pays
   const gifts = mailsOf(player).flatMap(({ params, getItems }) => (params[0] === '首领赛季' ? getItems : []));
   expect(gifts.some(({ itemId, count }) => itemId === PropEnum.GOLD && Number(count) === 5e9)).toBe(true);
 });
+
+test('privileges are praised until each is bought, for coins or for energy', async () => {
+  begin();
+  const { client, player } = await newGuest(server.host);
+  give(player, PropEnum.TICKET, 10_000);
+  const isPraised = (): boolean => game.popUps.some((popUps) => popUps(player).includes(1027));
+  const praised = [];
+  for (const chargedRmb of [310, 476, 312]) {
+    praised.push(isPraised());
+    await client.ask('FakeItemChargeReq', { chargedRmb, num: 1 }, 'FakeItemChargeRes');
+  }
+  expect([praised, isPraised()]).toEqual([[true, true, true], false]);
+});

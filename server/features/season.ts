@@ -21,6 +21,7 @@ import type { Offer } from '../offers';
 import { playerOrder } from '../orders';
 import { boughtOf, idsOf } from '../packs';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
+import type { PopUps } from '../popUps';
 import { carry } from '../room/drops';
 import { watch } from '../room/news';
 import { lazy, sumOf } from '../sums';
@@ -33,6 +34,7 @@ const CRYSTAL = 60066;
 const COINS_A_CRYSTAL = 1e9;
 const LUCK = 0.5;
 const CRYSTALS_MAIL = 40;
+const POP_UP = 1027;
 const NAME = '首领赛季';
 /** Seasons whose boss swims in classic ponds, in the dress that takes its look from the season. */
 const SEASONS = [17, 19, 23, 24, 25];
@@ -91,6 +93,12 @@ const stateFor = (player: PlayerData): Season | undefined => stateOf(player, sea
 const isRefunded = (player: PlayerData): boolean => {
   const { refunds = {} } = stateFor(player) ?? {};
   return T_OneShop_Table.getAllVo().every(({ shopidc, shopidp }) => refunds[shopidc] < 0 || refunds[shopidp] < 0);
+};
+/** Its privileges are praised as long as one can be bought. */
+export const popUps: PopUps = (player) => {
+  const bought = stateFor(player)?.refunds;
+  const isForSale = ({ shopidc, shopidp }: T_OneShop): boolean => !!bought && !(shopidc in bought || shopidp in bought);
+  return T_OneShop_Table.getAllVo().some(isForSale) ? [POP_UP] : [];
 };
 
 // ── The board ────────────────────────────────────────────────────────────────
