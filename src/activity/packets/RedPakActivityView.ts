@@ -204,7 +204,6 @@ class PacketPage extends skinned(PageSkin, EventPage) {
   private *shuffle(): Script {
     const ring = MathUtils.getRandomArray([...this.packets]).slice(0, RING);
     const places = ring.map(({ x }) => x);
-    SoundMgr.playSound('hb_move');
     yield all(
       ...ring.map((packet, i) =>
         moved(
@@ -214,6 +213,7 @@ class PacketPage extends skinned(PageSkin, EventPage) {
         ),
       ),
     );
+    SoundMgr.playSound('hb_move');
   }
   /** The pearls are the player's, and the next packet begins to fill. */
   private book(): void {
