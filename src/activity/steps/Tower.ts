@@ -93,8 +93,10 @@ export class Tower {
       cdLab.text = `${left}`;
       removeTweens(cdGroup);
       cdGroup.scale.set(2);
-      tween(cdGroup).wait(300).to(sized(1.2), 100, ease.backOut);
-      SoundMgr.playSound('Sound_djs');
+      tween(cdGroup)
+        .wait(300)
+        .to(sized(1.2), 100, ease.backOut)
+        .call(() => SoundMgr.playSound('Sound_djs'));
       const chosen = yield* got(first<(boolean | undefined)[]>(this.tapped, second));
       isLeft = chosen ?? !isLeft;
       if (chosen !== undefined) break;

@@ -175,14 +175,14 @@ export class GSPoolView extends skinned(poolSkin(POOLS[0]), Component) {
   }
   /** Tells whether that wins it. */
   *mark(): Script<boolean> {
-    const burst = this.addChild(light('bao1', this.width / 2, this.height / 2));
-    yield clipEnd(burst);
-    burst.destroy();
     const dot = this.dots[this.marks++];
     if (dot) dot.key = WON;
     const isWon = this.marks >= MARKS;
     this.guangBmp.visible = isWon && this.at + 1 < GREATEST;
     SoundMgr.playSound('unlocked');
+    const burst = this.addChild(light('bao', this.width / 2, this.height / 2));
+    yield clipEnd(burst);
+    burst.destroy();
     return isWon;
   }
 }
