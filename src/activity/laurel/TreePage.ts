@@ -7,6 +7,7 @@ import { NetManager } from '../../core/net/NetManager';
 import type { Won } from '../../core/session/prizes';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { popTips } from '../../core/ui/tips';
+import { MathUtils } from '../../core/util/MathUtils';
 import type { Armature } from '../../engine/armature/Armature';
 import { fromStage, Picture, toStage } from '../../engine/display';
 import { group, own, skinned } from '../../engine/skin';
@@ -36,7 +37,7 @@ const BLOSSOMS = [
   [112, -30],
 ];
 /** One lets go a little after the other. */
-const APART = 70;
+const APART = 10;
 const FLIGHT = 600;
 
 const { bar, button, words } = wearing('laurel');
@@ -124,7 +125,8 @@ export class TreePage extends skinned(TreeSkin, DrawPage) {
     yield shake.at('hua');
     const blossoms = won.slice(0, count).map((one, i) => this.bloom(one, i));
     yield shake.end;
-    yield all(...blossoms.map((blossom, i) => played(this.fly(blossom, won[i].itemId, i))));
+    const order = MathUtils.getRandomArray([...blossoms.keys()]);
+    yield all(...order.map((at, i) => played(this.fly(blossoms[at], won[at].itemId, i))));
   }
   private bloom({ itemId }: Won, i: number): Armature {
     const blossom = this.flyGroup.addChild(DBFactory.instance.buildArmature(FLOWER, FLOWER, FLOWER));
