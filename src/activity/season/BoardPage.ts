@@ -220,14 +220,15 @@ export class BoardPage extends PageUI {
     const rows = LINES.map((y) => LINES.every((x) => isTurned(x, y)));
     const columns = LINES.map((x) => LINES.every((y) => isTurned(x, y)));
     this.full = [...rows, ...columns];
-    if (!atOnce) this.light(this.full.findLastIndex((isFull, line) => isFull && !before[line]));
+    // A card can fill a row and a column: each row is looked at before the column of its number.
+    const filled = LINES.flatMap((i) => [i, SIDE + i]).findLast((line) => this.full[line] && !before[line]);
+    if (!atOnce && filled !== undefined) this.light(filled);
     const reached = [...this.full, !this.full.includes(false)];
     const due = this.prizes.filter((prize, i) => prize.fresh(reached[i], rewardList[i] === 1));
     this.mark(due.length > 0);
   }
   /** A line that has just been filled shines; with the last one the whole board does. */
   private light(line: number): void {
-    if (line < 0) return;
     const middle = BOARD / 2;
     if (!this.full.includes(false)) this.play('idle_03', middle, middle);
     else if (line < SIDE) this.play('idle_01', middle, CARD * (line + 0.5));
