@@ -26,12 +26,12 @@ export class HunterBoard extends skinned(PageSkin, EventPage) {
   private readonly prizes: T_SLBRank[] = [];
   private readonly list: RankList<T_SLBRank>;
 
-  /** With `shines` its first three lines glow. */
-  constructor(write: (score: number) => string, unit = '', shines = false) {
+  /** So many places come at a time. With `shines` the first three lines glow. */
+  constructor(page: number, write: (score: number) => string, unit = '', shines = false) {
     super();
     const row = (): HunterRow => new HunterRow(write, unit, shines);
     this.mine = this.myGroup.addChild(row());
-    this.list = new RankList(this.scroll, { pitch: HUNTER_ROW, page: 7, grows: true, bands: this.prizes, row });
+    this.list = new RankList(this.scroll, { pitch: HUNTER_ROW, page, grows: true, bands: this.prizes, row });
     this.myGroup.visible = this.nullLab.visible = false;
     // Its help opens over the lines.
     this.addChild(this.headGroup);

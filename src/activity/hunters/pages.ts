@@ -146,7 +146,7 @@ export class DuelPage extends HunterBoard {
   private at = 0;
 
   constructor(close: () => void) {
-    super(written, '', true);
+    super(5, written, '', true);
     this.head.helpGroup.addChild(new GunHelp());
     this.bindClick(this.head.gotoBtn, () => {
       if (um().getRoomType() !== Room.HALL) popTips('已经在房间中');
@@ -198,7 +198,7 @@ export class LuckPage extends HunterBoard {
   private readonly model = Director.getModelByKey(SLBRankModel);
 
   constructor() {
-    super(String, '倍');
+    super(7, String, '倍');
     const text = `门槛2000倍，使用至少${CONFIG.reconvertHB(LEAST_GUN)}炮倍才可上榜~`;
     this.headGroup.addChild(words(text, { x: 10, y: 22, size: 23 })({}));
     this.headGroup.addChild(Object.assign(new GunHelp(), { x: PAGE.width - 60, y: 8 }));
