@@ -148,7 +148,7 @@ export class BoardPage extends skinned(PageSkin, EventPage) {
     this.bindClick(this.start1Btn, () => this.start(this.isFree ? 0 : 1));
     this.bindClick(this.start10Btn, () => this.start(10));
     const skip = (): void => {
-      if (this.busy) popTips(HURRIED);
+      if (this.busy) popTips('抽奖进行中,请稍后再试~');
       else this.selectBmp.visible = !this.selectBmp.visible;
     };
     this.bindClick(this.skipBtn, skip, ...DARKENS);

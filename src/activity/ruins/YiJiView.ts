@@ -29,6 +29,7 @@ const FLOORS: RankWords = {
   write: String,
   outside: '300+',
   last: 300,
+  page: 5,
   isListed: true,
   medals: 'yij_r',
 };
