@@ -5,6 +5,7 @@ import { ALL } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { Order } from '../../core/session/orders';
 import { payOut } from '../../core/session/prizes';
+import { amountOf } from '../../core/ui/awardTile';
 import { askPlayer, tellPlayer } from '../../core/ui/dialogs';
 import { fitIcon } from '../../core/ui/fitIcon';
 import { isEquipment } from '../../core/ui/isEquipment';
@@ -33,9 +34,12 @@ const { words, bar, button, well, worth } = wearing(THEME);
 const itemOf = ({ award }: T_TotalWinShop): number => Number(award.split('_')[0]);
 const countOf = ({ award }: T_TotalWinShop): number => Number(award.split('_')[1] ?? 1);
 
+const write = (itemId: number, count: number, days: number): string =>
+  days > 0 && isEquipment({ itemId }) ? `限时${days}天` : amountOf(itemId, count);
+
 const GoodSkin = group(CELL, bar(ALL)).with({
   infoGroup: group({ width: CELL.width, height: 150 }).with({
-    tile: own(() => new (themeTile(THEME, 96))(), { centerX: 0, y: 14 }),
+    tile: own(() => new (themeTile(THEME, 96, { write }))(), { centerX: 0, y: 14 }),
     desc: words('', { centerX: 0, y: 118, size: 20, bold: true }),
   }),
   sureGroup: button('', { x: CELL.width / 2, y: 182, width: 160, height: 54 }).with({
