@@ -74,6 +74,7 @@ class AchieveRow extends GoalRow {
       ],
       state,
       openText: '未领取',
+      takeText: '领  取',
       take: () => NetManager.send({ type: TAKE, param: id }, Id.AchieveReq),
     });
   }

@@ -50,7 +50,9 @@ class WelfaceTaskItemView extends GoalRow {
     const isInHall = um().getRoomType() === RequesetRoomState.HALL;
     const go = isInHall ? play : undefined;
     const deed = condition.type;
-    this.fillIn({ text: desc, done, target, deed, award, state, takenText: '已领取', take: () => this.claim(id), go });
+    const take = (): void => this.claim(id);
+    const said = { text: desc, takeText: '领取', goText: '前往', takenText: '已领取' };
+    this.fillIn({ ...said, done, target, deed, award, state, take, go });
   }
 }
 

@@ -15,11 +15,12 @@ const BAR = 300;
 /** The filling's ends need so much. */
 const LEAST = 36;
 const TILE = 84;
-const TAKE = '领取';
+const [TAKE, GO] = ['领 取', '前 往'];
 
 const rowSkin = (theme: Theme, width: number = PAGE.width) => {
   const { words, carved, bar, button, progress, fill, worth } = wearing(theme);
-  const place = { x: width - 94, centerY: 0, width: 148, height: 74, size: 27 };
+  const place = { x: width - 94, centerY: 0, width: 148, height: 74 };
+  const caption = (text: string) => carved(text, 27, { centerX: 0, centerY: -3 });
   return group({ width, height: GOAL_ROW - 8 }, bar(ALL)).with({
     desLab: words('', { x: 24, y: 14, size: 24, bold: true }),
     bar: progress({ x: 22, y: 54, width: BAR, height: 28 }).with({
@@ -28,8 +29,8 @@ const rowSkin = (theme: Theme, width: number = PAGE.width) => {
     }),
     countLab: worth('', { x: BAR + 32, y: 55, size: 23 }),
     awardRow: own(() => new AwardRow(TILE + 8), { right: 190, centerY: 0 }),
-    getBtn: button('', place).with({ getLab: carved(TAKE, place.size, { centerX: 0, centerY: -3 }) }),
-    makeBtn: button('前往', place),
+    getBtn: button('', place).with({ getLab: caption(TAKE) }),
+    makeBtn: button('', place).with({ goLab: caption(GO) }),
     openLab: words('未达成', { right: 56, centerY: 0, size: 24 }),
     getedBmp: words('已完成', { right: 56, centerY: 0, size: 24 }),
   });
@@ -54,6 +55,7 @@ export interface GoalLook {
   takenText?: string;
   /** Leads to where it can be done; without it the row only says that it is open. */
   go?(): void;
+  goText?: string;
 }
 
 /** A task with how far it has come, and what it brings. */
@@ -77,6 +79,7 @@ export class GoalRow extends RowUI {
     openText = '未达成',
     takenText = '已完成',
     go,
+    goText = GO,
   }: GoalLook): void {
     const shown = state === 'open' ? Math.min(done, target) : target;
     this.desLab.runs = typeof text === 'string' ? [{ text }] : text;
@@ -94,6 +97,7 @@ export class GoalRow extends RowUI {
     this.getedBmp.visible = state === 'taken';
     const [get, make] = this.presses;
     this.getLab.text = takeText;
+    this.goLab.text = goText;
     this.openLab.text = openText;
     this.getedBmp.text = takenText;
     get.onClick = take;
