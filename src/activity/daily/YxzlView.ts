@@ -84,7 +84,7 @@ class SignPage extends EventPage {
       });
     const [shopId] = rows.find(({ type }) => type === 2)?.award[0] ?? [0];
     const limit = (bought: number): string => `限购：${bought}/1`;
-    const pack = new PackCell({ ids: [shopId], times: 1 }, { theme, limit, gleam: 'effect_yxzlSao' });
+    const pack = new PackCell({ ids: [shopId], times: 1 }, { theme, limit, gleam: 'effect_yxzlSao', badge: 5 });
     const call = lightUp(pack.priceBtn, 'effect_yxzlGuang');
     // The light reaches over the key's rim.
     pack.addChild(pack.limitLab);

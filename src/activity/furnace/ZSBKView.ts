@@ -28,6 +28,7 @@ type Info = AppMsg.ZSBKInfo;
 const shop = (): PackShop => ({
   theme: 'furnace',
   base: 'above',
+  isNamed: true,
   limit: (bought, times) => `限购:${bought}/${times}`,
   free: { ids: [FREE], times: 1 },
   packs: T_ZSBK_Shop_Table.getAllVo().map(({ shopid, times }) => ({ ids: [shopid], times })),

@@ -29,6 +29,7 @@ const HEAP = { x: PACK.width / 2, y: 84, scale: 0.76 };
 const PRAISED = { x: PACK.width / 2, y: 88 };
 /** An amount with its name is written smaller. */
 const NAMED = 24;
+const BADGE = 13;
 /** Milliseconds for each pixel that a pack stands farther to the right. */
 const LATE = 0.5;
 
@@ -61,8 +62,12 @@ export interface PackLook {
   icon?(shopId: number): string;
   /** What it holds before the player's bonus stands above it, or in its place. */
   base?: 'above' | 'alone';
-  /** Tells coins and energy by their names as well. */
-  isNamed?: boolean;
+  /** Tells coins and energy by their names as well, behind the amount or before it. */
+  isNamed?: boolean | 'before';
+  /** What the key of a gift says. */
+  freeText?: string;
+  /** What the badge of the player's bonus stands on, as `AddBtn` counts it; 0 is none. */
+  badge?: number;
   /** Shines behind the coins. */
   glow?: string;
   /** Gleams on the coins. */
@@ -97,16 +102,17 @@ export class PackCell extends PackUI {
     const money = paid(shopId, buyer()).find(({ itemId }) => itemId === pack?.money?.[0]);
     if (money) {
       const isCoin = money.itemId === PropEnum.GOLD;
+      const unit = look.isNamed ? (isCoin ? '金币' : '能量') : '';
       this.moneyBmp.key = heapOf(shopId, isCoin);
       if (look.heaps) this.heap = this.pile(look.heaps[isCoin ? 0 : 1]);
       const base = pack?.money?.[1] ?? 0;
-      this.totalLab.text = CONFIG.reconvertCount(PropEnum.GOLD, look.base === 'alone' ? base : money.count);
-      if (look.isNamed) {
-        this.totalLab.text += isCoin ? '金币' : '能量';
-        this.totalLab.size = NAMED;
-      }
-      if (look.base === 'above') this.baseLab.text = withoutBonus(base, money.count);
-      if (pack?.isRaised) this.addGroup.addChild(new AddBtn(isCoin ? CoinChangeType.COIN : CoinChangeType.PET, 13));
+      const amount = CONFIG.reconvertCount(PropEnum.GOLD, look.base === 'alone' ? base : money.count);
+      this.totalLab.text = look.isNamed === 'before' ? `${unit}x${amount}` : `${amount}${unit}`;
+      if (unit) this.totalLab.size = NAMED;
+      if (look.base === 'above') this.baseLab.text = withoutBonus(base, money.count, unit);
+      const { badge = BADGE } = look;
+      if (pack?.isRaised && badge)
+        this.addGroup.addChild(new AddBtn(isCoin ? CoinChangeType.COIN : CoinChangeType.PET, badge));
     } else if (look.icon) this.moneyBmp.key = look.icon(shopId);
     const rest = pack?.rest.slice(0, SHOWN) ?? [];
     const size = rest.length < SHOWN ? AWARD : SMALL;
@@ -118,7 +124,7 @@ export class PackCell extends PackUI {
     }
     const praised = rest.find(isEquipment);
     if (praised) this.praise(praised.itemId);
-    this.priceLab.text = takeFree ? '免费领取' : `${pack?.price[1] ?? 0}点券`;
+    this.priceLab.text = takeFree ? (look.freeText ?? '免费') : `${pack?.price[1] ?? 0}点券`;
     if (look.keyLight) this.keyGlow = lightUp(this.priceBtn, look.keyLight);
     this.press.onClick = closed ?? takeFree ?? (() => (this.isLeft ? getShop(shopId) : popTips(look.soldOut ?? '')));
     this.setBought(0);

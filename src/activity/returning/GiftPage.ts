@@ -18,7 +18,7 @@ export class GiftPage extends EventPage {
     this.addChild(Object.assign(new Scroller(list), PAGE));
     const cells = shelfOf(SHELF).map(({ id, desc }, i) => {
       const limit = (bought: number, times: number): string => `原价:${desc}点券　${bought}/${times}`;
-      const look = { theme: 'returning', limit, soldOut: '购买次数已达上限~' } as const;
+      const look = { theme: 'returning', limit, soldOut: '购买次数已达上限~', isNamed: 'before', badge: 0 } as const;
       const cell = list.addChild(new PackCell({ ids: [id], times: TIMES }, look));
       cell.position.set(STEP * i, 12);
       return { id, cell };

@@ -28,13 +28,14 @@ const [SHOP, BOSS] = [3, 4];
 const DAYS = 7;
 const FREE = { shopidc: 313, shopidp: 469, times: 1 };
 
-const shop = ({ theme, forEnergy }: SeasonDress): PackShop => {
+const shop = ({ theme, badge, forEnergy }: SeasonDress): PackShop => {
   const row = ({ shopidc, shopidp, times }: typeof FREE) => ({
     ids: forEnergy ? [shopidp, shopidc] : [shopidc, shopidp],
     times,
   });
   return {
     theme,
+    badge,
     isNamed: true,
     limit: (bought, times) => (times ? `限购${bought}/${times}次` : '不限购'),
     free: row(FREE),

@@ -18,13 +18,23 @@ interface Look {
   boss: number;
   /** The cards of its board, as they fly to pieces, and the light on a full line. */
   frame: string;
+  /** What the badge of the player's bonus stands on beside its packs. */
+  badge: number;
   /** Living letters, where there are some. */
   sign?: SignLook;
 }
 const LOOKS: readonly Look[] = [
-  { group: 'hsdsl', theme: 'sea', title: '海神试炼', privilege: '海神特权', boss: 243, frame: 'kuang' },
-  { group: 'zsdsl', theme: 'thunder', title: '雷神试炼', privilege: '雷神特权', boss: 234, frame: 'zs_kuang' },
-  { group: 'nwdsl', theme: 'queen', title: '女王试炼', privilege: '女王特权', boss: 232, frame: 'yh_kuang' },
+  { group: 'hsdsl', theme: 'sea', title: '海神试炼', privilege: '海神特权', boss: 243, frame: 'kuang', badge: 12 },
+  {
+    group: 'zsdsl',
+    theme: 'thunder',
+    title: '雷神试炼',
+    privilege: '雷神特权',
+    boss: 234,
+    frame: 'zs_kuang',
+    badge: 20,
+  },
+  { group: 'nwdsl', theme: 'queen', title: '女王试炼', privilege: '女王特权', boss: 232, frame: 'yh_kuang', badge: 26 },
 ];
 const BOSS_LOOK: Look = {
   group: 'bosssl',
@@ -33,6 +43,7 @@ const BOSS_LOOK: Look = {
   privilege: '首领特权',
   boss: 235,
   frame: 'kuang',
+  badge: 30,
   sign: { art: 'bosssl', rests: 'idle_02', isWhole: true },
 };
 const CRYSTAL = 60066;

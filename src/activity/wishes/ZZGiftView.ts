@@ -83,6 +83,8 @@ const shop = (): PackShop => {
   return {
     theme: THEME,
     limit: (bought, times) => `每日限购(${bought}/${times})`,
+    freeText: '免 费',
+    badge: 4,
     icon: (id) => `zz_gift_hb${id <= free.ids[0] ? 1 : id <= free.ids[0] + 2 ? 2 : 3}_png`,
     free,
     packs,
