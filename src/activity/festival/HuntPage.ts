@@ -17,6 +17,7 @@ const LARGE = { large: 10, page: 12 };
 export class HuntPage extends PassPage {
   constructor({ theme, no }: Dress) {
     const levels = T_Year_Btps_Table.getAllVo();
+    const [size, large] = no === 3 ? [24, 29] : [25, 27];
     super({
       theme,
       levels: levels.map((level) => ({
@@ -38,7 +39,13 @@ export class HuntPage extends PassPage {
         taken: { free: muAwardId, paid: tsAwardId },
         isPaid: !!isHas,
         level: `${next ? curLv + 1 : curLv}级`,
-        desc: next ? `击杀活动BOSS  ${need}  个` : '任务已完成',
+        desc: next
+          ? [
+              { text: '击杀活动BOSS  ', size },
+              { text: `${need}`, size: large },
+              { text: '  个', size },
+            ]
+          : '任务已完成',
         gained: next ? kills : need,
         need,
         progress: next ? `${Math.min(kills, need)}/${need}` : '',

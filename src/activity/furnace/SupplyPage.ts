@@ -9,6 +9,8 @@ import { PassPage } from '../parts/PassPage';
 
 const SUPPLY_PASS = Goods.FURNACE_PASS;
 const EARLIER_FIRST = 2;
+/** How many are missing stands out. */
+const SHOTS = { size: 30, color: 0xf03e00, outline: 0xfffa48 };
 const claim = (): void => NetManager.send({ typeId: 0 }, Id.ZSBKGetAward);
 
 /** The pass that every shot fills. */
@@ -24,6 +26,7 @@ export class SupplyPage extends PassPage {
         paid: tsAward,
       })),
       shopId: SUPPLY_PASS,
+      unit: '元',
       claim,
       claimAll: claim,
     });
@@ -32,12 +35,13 @@ export class SupplyPage extends PassPage {
       const [missing, price] = [Number(info.curExp), Math.max(1, Number(info.gunBullet))];
       const need = T_ZSBK_Btp_Table.getVoByKey(curLv + 1)?.cost;
       const rate = `当前炮倍${CONFIG.expandGunRate(price)}炮  `;
+      const shots = { ...SHOTS, text: `${Math.ceil(missing / price)}` };
       this.fresh({
         reached: curLv,
         taken: { free: muAwardId, paid: tsAwardId },
         isPaid: !!isHas,
         level: `${curLv}级`,
-        desc: rate + (need ? `还需开 ${Math.ceil(missing / price)} 炮升级` : '当前已达最高等级'),
+        desc: need ? [{ text: `${rate}还需开 ` }, shots, { text: ' 炮升级' }] : `${rate}当前已达最高等级`,
         gained: need ? need - missing : 1,
         need: need ?? 1,
         progress: '',

@@ -3,7 +3,8 @@ import { gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { getShop } from '../../core/session/purchases';
 import { setUsable } from '../../core/ui/usable';
-import { group, skinned } from '../../engine/skin';
+import { group, picture, skinned } from '../../engine/skin';
+import type { TextRun } from '../../engine/text';
 import { EventPage } from './EventPage';
 import { PAGE } from './EventWindow';
 import { type PassLevel, type PassState, PassTrack, SIDE, type Track, trackNames } from './PassTrack';
@@ -11,18 +12,25 @@ import { type PassLevel, type PassState, PassTrack, SIDE, type Track, trackNames
 const BAR = 360;
 const LEAST = 36;
 const TOP = 124;
+/** The second track's key ends here, and is as wide as a price, or as words about it. */
+const KEY = 705;
+const [PRICE, PRAISE] = [120, 190];
+/** Where the line about the next level begins; it ends before the key. */
+const LINE = 128;
+const GAP = 8;
 
-const pageSkin = (theme: Theme) => {
+const pageSkin = (theme: Theme, key = PRICE) => {
   const { bar, words, button, progress, fill, worth } = wearing(theme);
   return group(PAGE, bar({ left: 0, right: 0, top: 0, height: 82 }), ...trackNames(theme, TOP)).with({
     levelLab: worth('', { x: 18, y: 22, size: 34 }),
-    descLab: words('', { x: 128, y: 10, size: 22 }),
+    descLab: words('', { x: LINE, y: 10, size: 22 }),
     bar: progress({ x: 122, y: 43, width: BAR, height: 28 }).with({
       fill: fill(BAR),
       progressLab: gold('', { centerX: 0, centerY: 0, size: 22 }),
     }),
-    confirmBtn: button('', { x: 610, y: 41, width: 190, height: 60 }).with({
+    confirmBtn: button('', { x: KEY - key / 2, y: 41, width: key, height: 60 }).with({
       btnLab: wearing(theme).carved('', 24, { centerX: 0, centerY: -3 }),
+      priceBmp: picture('', { x: 14, centerY: -3, width: 34, height: 34 }),
     }),
     oneKeyBtn: button('一键领取', { x: 786, y: 41, width: 150, height: 60, size: 25 }),
     awardGroup: group({ x: SIDE, y: TOP }),
@@ -35,6 +43,8 @@ export interface PassLook {
   levels: readonly PassLevel[];
   /** The good that opens the second track. */
   shopId: number;
+  /** What follows its price, in the place of a picture of what is paid with. */
+  unit?: string;
   /** What the way to it says, and shows, when it isn't bought at once. */
   praise?: { text: string; open(): void };
   claim(level: number, track: Track): void;
@@ -42,7 +52,7 @@ export interface PassLook {
 }
 export interface PassNews extends PassState {
   level: string;
-  desc: string;
+  desc: string | readonly TextRun[];
   /** How far the next level is. */
   gained: number;
   need: number;
@@ -55,10 +65,15 @@ export class PassPage extends PageUI {
   private readonly track: PassTrack;
   private isPlaced = false;
 
-  constructor({ theme, levels, shopId, praise, claim, claimAll }: PassLook) {
-    super(pageSkin(theme));
+  constructor({ theme, levels, shopId, unit = '', praise, claim, claimAll }: PassLook) {
+    super(pageSkin(theme, praise && PRAISE));
     this.track = this.awardGroup.addChild(new PassTrack(theme, PAGE.width - SIDE, levels, claim));
-    this.btnLab.text = praise?.text ?? `${packOf(shopId)?.price[1] ?? 0}点券解锁`;
+    const [token, price] = packOf(shopId)?.price ?? [0, 0];
+    this.btnLab.text = praise?.text ?? `${price}${unit}`;
+    if (!praise && !unit) {
+      this.priceBmp.key = `goodsicon_${token}_png`;
+      this.btnLab.centerX = 17;
+    }
     this.bindClick(this.confirmBtn, praise?.open ?? (() => getShop(shopId)));
     this.bindClick(this.oneKeyBtn, claimAll);
     setUsable(this.oneKeyBtn, false);
@@ -68,7 +83,9 @@ export class PassPage extends PageUI {
   protected fresh(news: PassNews): boolean {
     const { level, desc, gained, need, progress, isPaid, reached } = news;
     this.levelLab.text = level;
-    this.descLab.text = desc;
+    this.descLab.runs = typeof desc === 'string' ? [{ text: desc }] : desc;
+    const room = this.confirmBtn.x - this.confirmBtn.width / 2 - GAP - LINE;
+    this.descLab.scale.set(Math.min(1, room / this.descLab.textWidth));
     this.progressLab.text = progress;
     this.fill.visible = gained > 0;
     this.fill.width = Math.max(LEAST, (BAR * Math.min(gained, need)) / need);
