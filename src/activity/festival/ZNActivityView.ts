@@ -20,11 +20,13 @@ import { WelfarePage } from './WelfarePage';
 const RANK = 15;
 const [DRAW, PASS] = [0, 2];
 
-const shop = ({ theme, no, firstPack, guest }: Dress): PackShop => {
+const shop = ({ theme, no, firstPack, guest, badge }: Dress): PackShop => {
   const free = firstPack - 1;
   return {
     theme,
     guest,
+    badge,
+    isNamed: true,
     limit: (bought, times) => `限购:${bought}/${times}`,
     free: { ids: [free], times: 1 },
     packs: T_Year_Shop_Table.getAllVo().map((row) => ({ ids: [row[`shopid${no}`]], times: row.times })),
@@ -50,6 +52,7 @@ export class ZNActivityView extends EventWindow {
     const dress = dressNow();
     const to = (tab: number) => (): void => this.showTab(tab);
     const [draw, second, pass, fourth, rank] = dress.tabs;
+    const rules = drawRules(dress, oddsOf(dress));
     const bands = T_Year_Rank_Table.getAllVo().map((row) => ({
       ...row,
       award: row[`award${dress.no}`].map(({ itemId, count }): [number, number] => [itemId, count]),
@@ -65,7 +68,7 @@ export class ZNActivityView extends EventWindow {
       {
         name: draw,
         red: 1,
-        rules: drawRules(dress, oddsOf(dress)),
+        rules,
         waits: () => isDrawDue(dress),
         page: () => new MachinePage(dress, to(PASS)),
       },
@@ -74,8 +77,9 @@ export class ZNActivityView extends EventWindow {
       { name: fourth, ...(dress.hasTasks ? treasury : packs) },
       {
         name: rank,
-        rules: rankRules(dress),
-        page: () => new RankPage(dress.theme, RANK, bands, { ...POINTS, guest: dress.guest }),
+        // The national day tells everything in one text.
+        rules: dress.no === 4 ? rules : rankRules(dress),
+        page: () => new RankPage(dress.theme, RANK, bands, { ...POINTS, page: 5, guest: dress.guest }),
       },
     ];
     const { theme, title, land, light } = dress;

@@ -34,7 +34,11 @@ export interface Dress extends Festival {
   keyLight?: string;
   /** Over the keys of the small goods. */
   goodLight?: string;
+  /** What the badge of the player's bonus stands on beside its packs. */
+  badge?: number;
   draw: string;
+  /** What the draw's own rules call it, where they have another name for it. */
+  drawAs?: string;
   act: string;
   ticketName: string;
   ticketFrom: string;
@@ -55,7 +59,9 @@ const looks: readonly Omit<Dress, keyof Festival | 'no'>[] = [
     greets: true,
     sound: 'znlottery',
     chest: 'zhounian_baoxiang',
+    badge: 1,
     draw: '欢庆新春',
+    drawAs: '欢度新春',
     act: '恭贺',
     ticketName: '新春烟花',
     ticketFrom: '新春商铺购买',
@@ -119,6 +125,7 @@ const looks: readonly Omit<Dress, keyof Festival | 'no'>[] = [
     light: 'zn4Effect_seGuang',
     keyLight: 'zn4Effect_gxGuang',
     goodLight: 'zn4Effect_duiGuang',
+    badge: 18,
     draw: '欢度国庆',
     act: '恭贺',
     ticketName: '国庆烟花',
@@ -148,9 +155,9 @@ const oddsOfShares = (): string =>
   }).join('\n');
 
 export const drawRules = (dress: Dress, odds: readonly (readonly [prize: string, chance: number])[]): string => {
-  const { draw, ticketName, ticketFrom, bossName, treasureName, exchange, jackpotName, scoreName, rank } = dress;
+  const { ticketName, ticketFrom, bossName, treasureName, exchange, jackpotName, scoreName, rank } = dress;
   return `活动说明
-1、${draw}活动可使用道具“${ticketName}”进行参与；
+1、${dress.drawAs ?? dress.draw}活动可使用道具“${ticketName}”进行参与；
 2、“${ticketName}”可通过${ticketFrom}、击杀活动BOSS“${bossName}”获得；
 3、活动开启后，“${bossName}”会出现在深海龙宫、魔龙禁区、赛博秘境、星河幻境、众神战场，击杀有概率掉落“${ticketName}”；
 4、抽奖获得的“${treasureName}”可在${exchange}兑换奖励；
