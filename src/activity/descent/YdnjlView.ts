@@ -14,11 +14,11 @@ import { ChargePage } from './ChargePage';
 import { type God, STAR, StarDrawPage } from './StarDrawPage';
 
 /** By the dress of the event. */
-const GODS: readonly (God & { name: string; sign: string; land?: string })[] = [
-  { name: '雅典娜', theme: 'gods', art: 'ydnznq', idle: 'idle_02', sign: 'idle_03', land: 'idle_01' },
-  { name: '海神', theme: 'sea', art: 'hwsjbz', idle: 'idle_02', sign: 'idle_03', land: 'idle_01' },
-  { name: '雷神', theme: 'thunder', art: 'zsjl', idle: 'idle_01', sign: 'idle_02' },
-  { name: '女王', theme: 'queen', art: 'nwjl', idle: 'idle_01', sign: 'idle_02' },
+const GODS: readonly (God & { name: string; sign: string; land?: string; badge: number })[] = [
+  { name: '雅典娜', theme: 'gods', art: 'ydnznq', idle: 'idle_02', sign: 'idle_03', land: 'idle_01', badge: 7 },
+  { name: '海神', theme: 'sea', art: 'hwsjbz', idle: 'idle_02', sign: 'idle_03', land: 'idle_01', badge: 12 },
+  { name: '雷神', theme: 'thunder', art: 'zsjl', idle: 'idle_01', sign: 'idle_02', badge: 23 },
+  { name: '女王', theme: 'queen', art: 'nwjl', idle: 'idle_01', sign: 'idle_02', badge: 8 },
 ];
 const RANK = 20;
 const SHOP = 3;
@@ -31,18 +31,19 @@ const rules = (god: string, prize: string, odds: readonly string[]): string => `
 3、抽奖有机会获得神降积分，积分计入神降排行。
 4、排行奖励将在活动结束次日凌晨2点通过邮件发放。
 5、活动结束后，剩余的神之星将转换为金币，通过邮件发放。
-6、概率公示：
+7、概率公示：
 ${odds.join('\n')}`;
 /** What each prize's chance is; some are only for show. */
 const oddsOf = ({ award, rate }: T_Gb_Rate): string[] =>
   award.flatMap(([itemId, count], i) =>
-    rate[i] ? `${itemName(itemId)}×${count}  ${(rate[i] * 100).toFixed(2)}%` : [],
+    rate[i] ? `${itemName(itemId)}*${count}  ${(rate[i] * 100).toFixed(2)}%` : [],
   );
 
-const shop = (god: God): PackShop => {
+const shop = (god: (typeof GODS)[number]): PackShop => {
   const isPet = CONFIG.isEnergy(um().getRoomType());
   return {
     theme: god.theme,
+    badge: god.badge,
     limit: dailyLimit,
     glow: 'effect_ydnjlXx',
     keyLight: 'effect_ydnjllq',
