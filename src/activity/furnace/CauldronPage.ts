@@ -25,6 +25,7 @@ const CELL = { width: 286, height: PAGE.height };
 const STEP = 295;
 const CHOICE = { width: 76, height: 42 };
 const MOST_SHOWN = 999;
+const NEEDED = 0xdd712a;
 const BOILING = { scale: 1.35, low: 60 };
 /** The last prizes of a list are the rarest. */
 const RAREST = 2;
@@ -127,7 +128,10 @@ class Cauldron extends skinned(CellSkin) {
     if (this.destroyed) return;
     const { cost, costNum } = this.record;
     const owned = CONFIG.getPropNum(cost);
-    this.countLab.text = `${owned > MOST_SHOWN ? `${MOST_SHOWN}+` : owned}/${costNum[this.chosen]}`;
+    this.countLab.runs = [
+      { text: owned > MOST_SHOWN ? `${MOST_SHOWN}+` : `${owned}` },
+      { text: `/${costNum[this.chosen]}`, color: NEEDED },
+    ];
   }
   /** It boils before the whole stage. */
   *boil(): Script {
