@@ -10,11 +10,25 @@ import { type Step, TaskList } from '../parts/TaskList';
 import { ACHIEVEMENTS, KINDS } from './bounty';
 
 const STEPS: readonly Step[] = ['open', 'due', 'taken'];
+/** The letters of each kind, their rim, and the letters of its name. */
+const INKS = [
+  [0x0a4674, 0x78d1ee, 0xc4edfe],
+  [0x15683c, 0x81eaaf, 0x9ef1c5],
+  [0xa54b1f, 0xffdabf, 0xfff29a],
+  [0x65120e, 0xe66067, 0xffc9a9],
+  [0x2a0851, 0xa76aec, 0xd4adff],
+];
 
 class FeatRow extends GoalRow {
   setData({ id, type, times, award }: T_RewardCJ, done: number, state: Step): void {
+    const [color, outline, bright] = INKS[type - 1];
+    const shown = state === 'open' ? Math.min(done, times) : times;
     this.fillIn({
-      text: `累计 ${KINDS[type - 1]} 任务${times}次`,
+      text: [
+        { text: '累计 ', color, outline },
+        { text: `${KINDS[type - 1]} `, color: bright, outline: color },
+        { text: `任务${shown}/${times}次`, color, outline },
+      ],
       done,
       target: times,
       award: award ? [award] : [],
@@ -22,6 +36,8 @@ class FeatRow extends GoalRow {
       takenText: '已领取',
       take: () => NetManager.send({ cjTaskId: id }, Id.RewardCJReq),
     });
+    // Its text has told that.
+    this.countLab.text = '';
   }
 }
 

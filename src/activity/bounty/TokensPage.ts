@@ -32,14 +32,15 @@ export class TokensPage extends PageUI {
   constructor(theme: Theme) {
     super(pageSkin(theme));
     const goods = T_RewardExShop_Table.getAllVo().toSorted((a, b) => a.sort - b.sort);
-    const cells = goods.map(({ id, price, itemId, count, kucun, name }, i) => {
+    const cells = goods.map(({ id, price, itemId, count, kucun, name: nameId }, i) => {
+      const name = Language.getText(nameId);
       const award: [number, number] = [itemId, count];
-      const good = { id, token: TOKEN, price, award, times: kucun, isDear: false, soldOut: '已达上限~' };
+      const good = { id, name, token: TOKEN, price, award, times: kucun, isDear: false, soldOut: '已达上限~' };
       const buy = (): void => {
         if (CONFIG.getPropNum(TOKEN) < price) popTips('道具数量不足~');
         else this.order.ask([{ itemId: TOKEN, count: price }], { id }, Id.RewardExReq);
       };
-      const text = `您正在兑换${Language.getText(name)}\n确认兑换吗！`;
+      const text = `您正在兑换${name}\n确认兑换吗！`;
       const cell = new ProductCell(theme, good, () => askPlayer(text, buy), false, usedUp);
       return this.listGroup.addChild(Object.assign(cell, productPlace(i)));
     });

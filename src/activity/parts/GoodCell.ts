@@ -38,6 +38,8 @@ class GoodUI extends skinned(goodSkin('center')) {}
 /** What an event's token buys. */
 export interface Good {
   id: number;
+  /** If not the item's; it tells the amount as well. */
+  name?: string;
   token: number;
   price: number;
   award: Pair;

@@ -52,12 +52,12 @@ const SLIM: CellLook = {
   button: { x: NARROW / 2, y: 157, width: 122, height: 54 },
 };
 
-const cellSkin = (theme: Theme, at: CellLook) => {
+const cellSkin = (theme: Theme, at: CellLook, tells = true) => {
   const { bar, barOn, words, ink, button } = wearing(theme);
   return group({ ...CELL, width: at.width }).with({
     plainBg: bar(ALL),
     dearBg: barOn(ALL),
-    tile: own(() => new (themeTile(theme, at.tile))(), at.tileAt),
+    tile: own(() => new (themeTile(theme, at.tile, tells ? {} : { write: () => '' }))(), at.tileAt),
     nameLab: words('', { ...at.name, bold: true }),
     dearLab: ink('', { ...at.name, bold: true }),
     limitLab: words('', at.limit),
@@ -90,12 +90,12 @@ export class ProductCell extends CellUI {
     private readonly limit = timesLeft,
   ) {
     const look = isNarrow ? SLIM : WIDE;
-    super(cellSkin(theme, look));
-    const { award, token, price, isDear, light } = product;
+    super(cellSkin(theme, look, !product.name));
+    const { award, name = itemName(award[0]), token, price, isDear, light } = product;
     if (light) this.glow = lightUp(this.getBtn, light);
     this.plainBg.visible = this.nameLab.visible = this.limitLab.visible = !isDear;
     this.dearBg.visible = this.dearLab.visible = this.dearLimit.visible = isDear;
-    for (const label of [this.nameLab, this.dearLab]) fitText(label, itemName(award[0]), 24, look.width - 16);
+    for (const label of [this.nameLab, this.dearLab]) fitText(label, name, 24, look.width - 16);
     this.tile.setData(...award);
     this.iconBmp.key = `goodsicon_${token}_png`;
     this.countLab.text = price;
