@@ -30,8 +30,8 @@ const getSkin = ({ theme }: Dress) => {
     {
       guangGroup: group({ x: 280, y: 190 }),
       iconBmp: picture('', { x: 280, y: 180, width: 165, height: 198, middle: true }),
-      nameLab: words('', { centerX: 0, y: 292, size: 25, bold: true }),
-      info1Lab: worth('', { centerX: 0, y: 326, size: 24 }),
+      nameLab: words('', { centerX: 0, y: 284, size: 25, bold: true }),
+      info1Lab: worth('', { centerX: 0, y: 315, size: 24 }),
       info2Lab: words(CONVERTED, { centerX: 0, y: 358, size: 22 }),
       closeBtn: button('我知道了', { x: 280, y: 418, width: 210, height: 68, size: 28 }),
     },
@@ -49,7 +49,8 @@ export class HdGetPropView extends GetUI {
       this.iconBmp.key = cardKey(dress, card);
       this.nameLab.text = card.name;
     }
-    this.info1Lab.text = score ? `恭喜获得:${score}积分` : '';
+    const points = { text: `${score}`, color: 0xffff98, size: 35, outline: wearing(dress.theme).outline };
+    this.info1Lab.runs = score ? [{ text: '恭喜获得:' }, points, { text: '积分' }] : [];
     this.info2Lab.visible = state > 0;
     const glow = this.guangGroup.addChild(new Clip('ef_getprop2'));
     glow.play('play');

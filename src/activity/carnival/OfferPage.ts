@@ -1,4 +1,5 @@
 import { shelfOf, type T_Shop } from '../../config/general';
+import { packOf } from '../../config/packs';
 import { wearing } from '../../core/kitThemes';
 import { Group } from '../../engine/display';
 import { Scroller } from '../../engine/scroller';
@@ -17,8 +18,12 @@ const STEP = 219;
 class OfferCell extends PackCell {
   constructor({ id, type, dayLimit }: T_Shop, dress: Dress, look: PackLook) {
     super({ ids: [id], times: dayLimit }, look);
-    if (type !== CARD_PACK) return;
-    const { packs, cards, theme } = dress;
+    const { packs, cards, theme, unit } = dress;
+    if (type !== CARD_PACK) {
+      this.addChild(wearing(theme).carved(`${packOf(id)?.price[1]}${unit}`, 26, { centerX: 0, y: 9 })({}));
+      Object.assign(this.moneyBmp, { y: 40, scale: 0.88 });
+      return;
+    }
     const at = id - FIRST_CARD_PACK;
     Object.assign(this.moneyBmp, { key: cardKey(dress, { type: at + 2, subType: 1 }), y: 44, width: 132, height: 158 });
     this.totalLab.text = packs[at];

@@ -42,6 +42,8 @@ export interface Dress {
   cards: readonly string[];
   /** Its packs tell their coins without the player's bonus, which stands below. */
   base?: PackLook['base'];
+  /** What follows the price that a pack is called by. */
+  unit: string;
   /** How errands tell how far they are. */
   progress: string;
   /** Errands lead to another room only from the hall. */
@@ -68,6 +70,7 @@ const PLAIN: Dress = {
   books: ['零食图鉴', '动画图鉴', '娱乐典藏'],
   packs: ['零食图鉴', '动画图鉴', '娱乐图鉴'],
   cards: ['零食图鉴', '动画图鉴', '娱乐图鉴'],
+  unit: '',
   progress: '当前任务进度',
   draws: '【时光宝库】',
 };
@@ -90,6 +93,7 @@ const MYTHS: Dress = {
   packs: ['妖怪组', '神仙组', '主角组'],
   cards: ['妖怪图鉴', '神仙图鉴', '主角图鉴'],
   base: 'alone',
+  unit: '元',
   staysInRoom: true,
   draws: '【乾坤炉鼎】',
 };
@@ -112,6 +116,7 @@ const NEW_YEAR: Dress = {
   packs: ['迎新物件', '春节活动', '春节祝福'],
   cards: ['迎新物件', '春节活动', '春节祝福'],
   base: 'alone',
+  unit: '元',
   progress: '任务进度',
   draws: '【送财银喵】和【招财金喵】',
 };
