@@ -14,7 +14,7 @@ import type { MsgActionDefine } from '../../proto';
 import { EventPage } from './EventPage';
 import { lightUp } from './lights';
 
-/** So many prizes are shown in the large pop-up. */
+/** A draw of ten is shown in the large pop-up. */
 const MANY = 10;
 /** What is paid with flies from its purse to what it sets in motion. */
 const PURSE = { x: 237, y: 421 };
@@ -62,7 +62,8 @@ export class DrawPage extends EventPage {
   protected readonly ticket: number = 0;
   protected readonly price: number = 1;
   protected readonly requestId: (typeof MsgActionDefine)[keyof typeof MsgActionDefine] = 0 as never;
-  /** So many prizes fill the large pop-up. */
+  /** From so many prizes on the large pop-up shows them, and so many fill it. */
+  protected readonly large: number = MANY;
   protected readonly page: number = MANY;
   /** What runs over the keys that draw. */
   protected readonly keyLight: string = '';
@@ -159,7 +160,7 @@ export class DrawPage extends EventPage {
   protected drawn(won: readonly Won[]): void {
     this.order.end();
     const show = this.selectBmp?.visible ? this.brief(won) : this.show(this.count, won);
-    this.reveal(won, show, { large: MANY, page: this.page, after: () => this.seen() });
+    this.reveal(won, show, { large: this.large, page: this.page, after: () => this.seen() });
   }
   override destroy(): void {
     if (this.destroyed) return;

@@ -49,7 +49,7 @@ const placeOf = (i: number): { x: number; y: number } =>
     ? { x: STEP * i + WISH.width / 2, y: WISH.height / 2 }
     : { x: STEP * (2 * COLUMNS - 1 - i) + WISH.width / 2, y: LINE + WISH.height / 2 };
 
-const { words, progress, fill, button } = wearing('wish');
+const { carved, words, progress, fill, button } = wearing('wish');
 const { oneBtn, tenBtn, ...controls } = drawControls('wish', COIN, ['', '']);
 const PageSkin = group(PAGE).with({
   dbGroup: group({ x: PAGE.width / 2, y: PAGE.height / 2 - 30, scale: 1.2 }),
@@ -62,19 +62,23 @@ const PageSkin = group(PAGE).with({
   lastLab: words('', { x: 660, y: 158, size: 22 }),
   itemGroup: group(),
   ...controls,
-  oneBtn: oneBtn.with({ n0Group: priced('wish', COIN, '抽一次', PRICE) }),
+  oneBtn: oneBtn.with({
+    n0Group: priced('wish', COIN, '抽一次', PRICE),
+    freeLab: carved('免    费', 28, { centerX: 0, centerY: -3, visible: false }),
+  }),
   tenBtn: tenBtn.with({ n1Group: priced('wish', COIN, '抽十次', 10 * PRICE) }),
   ticketGroup: group({ x: 590, y: -36 }, picture(`goodsicon_${PropEnum.TICKET}_png`, { width: 40, height: 40 })).with({
     prop2Lab: gold('', { x: 46, y: 7, size: 22 }),
     addProp1Btn: button('+', { x: 162, y: 20, width: 52, height: 44, size: 26 }),
   }),
-  freeLab: gold('', { x: 470, y: 368, size: 22, middle: true }),
 });
 
 /** Ten prizes, three of them the player's choice, round which a light runs. */
 export class WishPage extends skinned(PageSkin, DrawPage) {
   protected override readonly ticket = COIN;
   protected override readonly price = PRICE;
+  /** The server puts equal prizes together. */
+  protected override readonly large = LARGE.large;
   protected override readonly requestId = Id.GunWingDrawReq;
   protected override readonly hurried = '抽奖中，请稍后再试~';
   private readonly choice = new PrizeChoice('wish', lookOf);
@@ -158,7 +162,8 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
   }
   private freshFree(free: number): void {
     this.free = free;
-    this.freeLab.text = free > 0 ? '本次免费' : '';
+    this.freeLab.visible = free > 0;
+    this.n0Group.visible = !free;
     this.mark(free > 0 || this.tickets > PRICE);
   }
 
