@@ -1,30 +1,25 @@
 import { type T_Ft_Exshop, T_Ft_Exshop_Table } from '../../config/draws';
 import { CONFIG } from '../../core/CONFIG';
-import { wearing } from '../../core/kitThemes';
 import { HistoryModel } from '../../core/model/HistoryModel';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
 import { popTips } from '../../core/ui/tips';
-import { group, picture, scroller, skinned } from '../../engine/skin';
+import { group, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { GoodCell, goodPlace } from '../parts/GoodCell';
 import { BESIDE, GREAT, GreatCell, greatPlace } from '../parts/GreatCell';
 
-const TOKEN = 60068;
+export const TOKEN = 60068;
 /** The first goods are what the event is about. */
 const DEAR = 4;
 /** Round great goods and dear ones that can be had. */
 const [GREAT_LIGHT, DEAR_LIGHT] = ['ef_ygsl_duiD', 'ef_ygsl_duiZ'];
 
-/** How many tokens the player has, in the window's head. */
 const PageSkin = group().with({
   scroll: scroller({ ...BESIDE, height: PAGE.height }).with({ normalGroup: group() }),
-  countGroup: group({ x: 640, y: -40 }, picture(`goodsicon_${TOKEN}_png`, { width: 40, height: 40 })).with({
-    ownLab: wearing('laurel').worth('', { x: 46, y: 6, size: 26 }),
-  }),
 });
 
 const marks = (): HistoryModel => Director.getModelByKey(HistoryModel);
@@ -35,7 +30,7 @@ export const isTokenDue = (): boolean =>
 
 /** What the tokens of the laurel festival buy. */
 export class TokenShopPage extends skinned(PageSkin, EventPage) {
-  private readonly order = new Order(() => this.count());
+  private readonly order = new Order();
 
   constructor() {
     super();
@@ -64,18 +59,11 @@ export class TokenShopPage extends skinned(PageSkin, EventPage) {
       this.mark(isTokenDue());
     });
   }
-  private count(): void {
-    if (!this.destroyed) this.ownLab.text = `x${CONFIG.getPropNum(TOKEN)}`;
-  }
   override ask(): void {
-    this.count();
     NetManager.send({ type: 3 }, Id.ActYgslInfoReq);
   }
   private exchange({ id, price }: T_Ft_Exshop): void {
     if (CONFIG.getPropNum(TOKEN) < price) popTips('道具不足!');
-    else {
-      this.order.ask([{ itemId: TOKEN, count: price }], { id }, Id.ActYgslExchangeReq);
-      this.count();
-    }
+    else this.order.ask([{ itemId: TOKEN, count: price }], { id }, Id.ActYgslExchangeReq);
   }
 }

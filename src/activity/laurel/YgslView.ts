@@ -5,7 +5,8 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventMediator, EventWindow } from '../parts/EventWindow';
 import { dailyLimit, PackPage, type PackShop } from '../parts/PackPage';
 import { type SignLook, SignPage } from '../parts/SignPage';
-import { isTokenDue, TokenShopPage } from './TokenShopPage';
+import { HeadCount } from './HeadCount';
+import { isTokenDue, TOKEN, TokenShopPage } from './TokenShopPage';
 import { TreePage, WINE } from './TreePage';
 
 const RULES = `活动说明
@@ -16,6 +17,8 @@ const RULES = `活动说明
 /** A draw's result is shown by its own page. */
 const DRAWN = 1;
 const PAGE = 10;
+/** What the head counts beside each tab; the tree has its wine beside its keys. */
+const COUNTED = [0, WINE, TOKEN, WINE];
 
 const shop = (): PackShop => ({
   theme: 'laurel',
@@ -40,6 +43,8 @@ const sign = (): SignLook => ({
 
 /** The laurel festival. */
 export class YgslView extends EventWindow {
+  private readonly count = new HeadCount();
+
   constructor() {
     super({
       theme: 'laurel',
@@ -57,6 +62,10 @@ export class YgslView extends EventWindow {
         { name: '中秋特惠', red: 4, page: () => new PackPage(shop()) },
       ],
     });
+  }
+  override showTab(tab: number): void {
+    super.showTab(tab);
+    this.ui.root.addChild(this.count).show(COUNTED[this.shown]);
   }
 }
 

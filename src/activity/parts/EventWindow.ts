@@ -137,7 +137,7 @@ export class EventWindow extends PanelView<EventUI> {
   /** Its land and its letters. */
   private readonly living: Figure[] = [];
   private letters?: Figure;
-  private shown = 0;
+  protected shown = 0;
   /** As what its event ran when it opened. */
   private readonly opened: number | undefined;
 
