@@ -14,7 +14,7 @@ test('goods wait for their figure, the price comes last, and an end half way lea
   const entrance = new Entrance(price);
   entrance.play([coins, card], figure.heard);
   clock.pass(3000);
-  expect(seen()).toEqual([0, 0, 0]);
+  expect([seen(), price.renderable]).toEqual([[0, 0, 0], false]);
   figure.give();
   clock.pass(200);
   expect(seen()).toEqual([1, expect.any(Number), 0]);
@@ -22,6 +22,6 @@ test('goods wait for their figure, the price comes last, and an end half way lea
   expect([seen(), coins.y, card.y, price.y]).toEqual([[1, 1, 1], 10, 20, 300]);
   entrance.play([coins, card]);
   clock.pass(2000);
-  expect([seen(), price.y]).toEqual([[1, 1, 1], 300]);
+  expect([seen(), price.y, price.renderable]).toEqual([[1, 1, 1], 300, true]);
   entrance.destroy();
 });

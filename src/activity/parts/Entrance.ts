@@ -32,6 +32,8 @@ export class Entrance {
       this.moving.set(part, part.y);
       part.alpha = 0;
     }
+    // Alpha alone lets touches through: nobody buys what he doesn't see.
+    this.price.renderable = false;
     this.stop = run(this.script(ready));
   }
   /** Everything stands in its place at once. */
@@ -44,6 +46,7 @@ export class Entrance {
       if (!part.destroyed) Object.assign(part, { y, alpha: 1 });
     }
     this.moving.clear();
+    if (!this.price.destroyed) this.price.renderable = true;
   }
   private *script(ready: Wait): Script {
     yield ready;
@@ -51,7 +54,7 @@ export class Entrance {
     let late = 0;
     for (const [part, y] of this.moving) {
       part.y = y - HIGH;
-      tween(part).wait(late).to({ y, alpha: 1 }, FALL, ease.backOut);
+      tween(part).wait(late).set({ renderable: true }).to({ y, alpha: 1 }, FALL, ease.backOut);
       late += STEP;
     }
     yield after(late + FALL);
