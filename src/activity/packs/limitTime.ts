@@ -1,7 +1,7 @@
 import { LimitModel } from '../../core/model/countdowns';
 import { Director } from '../../core/screens/Director';
 import { countdown } from '../../core/ui/countdown';
-import { tellPlayer } from '../../core/ui/dialogs';
+import { openConfirm } from '../../core/ui/dialogs';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import type { Label } from '../../engine/text';
 
@@ -12,6 +12,7 @@ export const countLimit = (label: Label, leave: () => void): void => {
     label,
     end,
     (left) => `活动时间:${left ? TimeUtil.dayHoursMinSecondStr(left) : ''}`,
-    () => tellPlayer('本期活动已关闭，去体验一下其他活动吧！', leave),
+    // Without a cross: it would leave an ended shop open.
+    () => openConfirm(null, leave, null, '本期活动已关闭，去体验一下其他活动吧！', 'center', false),
   );
 };
