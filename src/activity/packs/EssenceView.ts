@@ -25,6 +25,9 @@ export class EssenceView extends PackWindow {
     const bought = um().getXgLbBoughtCount(PACK);
     this.board.show({ shopId: PACK, limit: `每周限购${bought}/${TIMES}次`, isSold: bought >= TIMES });
   }
+  override makeRoom(): void {
+    this.closeView();
+  }
   override destroy(): void {
     this.board.destroy();
     super.destroy();

@@ -76,6 +76,10 @@ export abstract class PackWindow extends PanelView<PackUI> {
   }
   /** Lays out what the window has for itself. */
   protected abstract fill(ui: PackUI): void;
+  /** Another screen is chosen. */
+  makeRoom(): void {
+    Director.popViewOf(this, false);
+  }
   /** Something was bought, here or elsewhere. */
   protected bought(): void {}
 
@@ -108,7 +112,7 @@ export abstract class PackWindow extends PanelView<PackUI> {
 export class PackMediator extends PanelMediator<PackWindow> {
   override onAdded(): void {
     const view = this.getView();
-    if (view.yieldsTo !== undefined) this.subscrib(view.yieldsTo, () => Director.popViewOf(view, false));
+    if (view.yieldsTo !== undefined) this.subscrib(view.yieldsTo, () => view.makeRoom());
     super.onAdded();
   }
   override hears(id: number, message: object): boolean {
