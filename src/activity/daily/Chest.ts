@@ -40,6 +40,8 @@ export interface ChestLook {
   open(): void;
   /** Told when it is tapped once more. */
   taken?: string;
+  /** Told when it is tapped too early. */
+  early?: string;
 }
 
 let preview: AwardShowView | undefined;
@@ -50,7 +52,7 @@ export class Chest extends ChestUI {
   private readonly press = new UIWrap(this);
   private readonly light?: Clip;
 
-  constructor({ size, art, text, textY, tips, award, glow, light, open, taken }: ChestLook) {
+  constructor({ size, art, text, textY, tips, award, glow, light, open, taken, early }: ChestLook) {
     super(chestSkin(size, textY));
     if (glow) {
       this.light = lit(light ?? 'wb2mc', { x: size / 2, y: size / 2 }, false, light ?? 'get');
@@ -63,6 +65,7 @@ export class Chest extends ChestUI {
       if (this.state === 'due') open();
       if (this.state === 'taken' && taken) popTips(taken);
       if (this.state !== 'open') return;
+      if (early) popTips(early);
       const [offsetX, offsetY] = MathUtils.localToGlobal(this, size / 2, 0);
       const look = { list: award, offsetX, offsetY, tips };
       if (!preview || preview.destroyed) preview = new AwardShowView(look);

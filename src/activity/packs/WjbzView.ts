@@ -65,6 +65,8 @@ const HURRIED = '不要疯狂点击';
 const BAR = { x: 200, width: 800 };
 const GAP = 12;
 const [LEAVES, MOVES] = [250, 400];
+/** From one link that moves up to the next. */
+const APART = 110;
 const CHEST_SIZE = 74;
 
 /** The links on show, by their places, when `pos` was taken last. */
@@ -107,6 +109,7 @@ export class WjbzView extends PackWindow {
         award: [{ itemId, count }],
         glow: 0.9,
         open,
+        early: '道具不足',
       });
       chest.x = (BAR.width * target) / FULL - CHEST_SIZE / 2;
       return { id, target, chest };
@@ -183,17 +186,20 @@ export class WjbzView extends PackWindow {
         .to({ x: card.x - 80, ...sized(0) }, LEAVES, ease.cubicInOut)
         .call(() => card.destroy());
     }
+    // One after the other where one has left; those of a ring change places together.
+    const startOf = (place: number): number => (leaving.length ? APART * place : 0);
     this.cards = ids.flatMap((id, i) => {
       const x = left + width / 2 + (width + GAP) * i;
       const known = this.cards.find((card) => card.id === id);
       const link = T_Endless_Table.getVoByKey(id);
       if (!known && !link) return [];
       const card = known ?? new LinkCard(link!, theme, width, links, (one) => this.tap(one));
-      if (known) tween(card).to({ x }, MOVES, ease.cubicInOut);
+      if (known) tween(card).wait(startOf(i)).to({ x }, MOVES, ease.cubicInOut);
       else {
         card.position.set(x, WHOLE.height - LINK_HEIGHT / 2);
         this.ui.wholeGroup.addChild(card);
-        if (!isFirst) tween(card).set(sized(0)).wait(MOVES).to(sized(1), LEAVES);
+        const arrived = startOf(i - 1) + MOVES;
+        if (!isFirst) tween(card).set(sized(0)).wait(arrived).to(sized(1), LEAVES, ease.cubicInOut);
       }
       card.show(this.pos);
       return card;
@@ -206,7 +212,7 @@ export class WjbzView extends PackWindow {
     else if (shopId) getShop(shopId);
     else if (this.giving || this.order.isOpen) popTips(HURRIED);
     else {
-      this.giving = run(card.give(this.pos + this.dress.count > T_Endless_Table.getAllVo().length), () => {
+      this.giving = run(card.give(id + this.dress.count > T_Endless_Table.getAllVo().length), () => {
         this.giving = undefined;
         this.claim(LINK, id);
       });
