@@ -72,8 +72,8 @@ class FirstColumn extends skinned(ColumnSkin) {
     const { price, money, rest } = pack;
     const bonus = this.addGroup.addChild(Object.assign(new AddBtn(CoinChangeType.COIN), { middle: true }));
     const larger = bonus.visible ? 1 : LARGER;
-    this.titleBmp.text = `${price[1]}元礼包`;
-    this.buyLab.text = `${price[1]}元购买`;
+    this.titleBmp.text = `${price[1]}元`;
+    this.buyLab.text = `${price[1]}`;
     this.worthLab.text = `价值${T_Shop_Table.getVoById(shopId)?.desc}元`;
     TweenTools.scale(this.popTips, 1.05, 1000);
     const coins = money ? [{ itemId: money[0], count: money[1] }] : [];
@@ -82,7 +82,7 @@ class FirstColumn extends skinned(ColumnSkin) {
     const room = COLUMN.width / equipment.length;
     this.pieces = equipment.map(({ itemId, time }, i) => {
       const x = room * (i + 0.5);
-      const term = gold(time ? `${time}天` : '永久', { x, y: 172, size: 30, middle: true })({});
+      const term = gold(time ? `${time}(天)` : '永久', { x, y: 172, size: 30, middle: true })({});
       const piece = new OfferPiece({ x, y: 94 - 16 * larger }, (equipment.length > 1 ? 0.5 : 0.6) * larger);
       piece.present(itemId);
       this.equipGroup.addChild(piece, term);

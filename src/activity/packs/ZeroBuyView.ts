@@ -57,7 +57,7 @@ export class ZeroBuyView extends OfferWindow {
     board.headBmp.visible = false;
     const tellTime = (): void => {
       const left = Director.getModelByKey(ZeroBuyModel).getTimerDesc(1);
-      ui.timeLab.text = left && `剩余时间：${left}`;
+      ui.timeLab.text = `剩余时间：${left}`;
     };
     tellTime();
     setRepeater(tellTime, SECOND, this);
