@@ -36,6 +36,9 @@ const FIRST = -1;
 const FOR_GOOD_GUNS: ReadonlySet<number> = new Set([4, 9]);
 const GOOD_GUN = 23;
 const ALL_TABS = 0;
+/** Nobody changes tabs while these draw, or closes the center while those do. */
+const HOLD_TABS = [1, 4, 7, 10];
+const HOLD_CENTER = [1, 4, 7, 12];
 /** Panels without a place among the tabs show as well, when an operator's order has the server list them. */
 const isOnTrial = buildSettings().buildKind !== 'release';
 
@@ -139,8 +142,11 @@ export class ActivityCenterView extends PanelView<ActivityCenterUI> {
     return this.pages?.answer(id, message) ?? false;
   }
 
+  private isDrawing(panels: readonly number[]): boolean {
+    return panels.some((id) => this.pages.built(id)?.busy);
+  }
   private choose(at: number): void {
-    if (!this.pages.busy) {
+    if (!this.isDrawing(HOLD_TABS)) {
       this.showContent(at);
       return;
     }
@@ -194,7 +200,7 @@ export class ActivityCenterView extends PanelView<ActivityCenterUI> {
   }
 
   override closeView(then?: () => void): void {
-    if (this.pages.busy) popTips('抽奖进行中,稍后关闭~');
+    if (this.isDrawing(HOLD_CENTER)) popTips('抽奖进行中,稍后关闭~');
     else super.closeView(then);
   }
   override destroy(): void {
