@@ -82,8 +82,11 @@ export class ACHYTaskView extends HolidayPage {
   }
   private showTab(at: number): void {
     this.shown = at;
-    this.list.show(this.tasksOf(this.tabs[at]), this.goals);
+    this.sort();
     this.scoller.scrollV = 0;
+  }
+  private sort(): void {
+    this.list.show(this.tasksOf(this.tabs[this.shown]), this.goals);
   }
   private taken([goal]: Goal[]): void {
     const task = T_ACTask_Table.getVoByKey(goal?.id);
@@ -92,7 +95,7 @@ export class ACHYTaskView extends HolidayPage {
     const [itemId, count] = task.award[this.dress];
     payOut([{ itemId, count }])();
     this.count();
-    this.showTab(this.shown);
+    this.sort();
     this.checkRed();
   }
   private checkRed(): void {
