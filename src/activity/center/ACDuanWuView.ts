@@ -35,6 +35,8 @@ const COUNTS: readonly number[] = [1, 10, 30, 100];
 /** Coins for one draw. */
 const PRICE = 5e9;
 const GROUP = 10;
+/** So long prizes that glow together are seen before they come up. */
+const GLOW_SEEN = 500;
 /** So long both cards are seen before the hoard opens. */
 const PAIR_SEEN = 500;
 const [ACROSS, DOWN] = [126, 112];
@@ -208,7 +210,7 @@ export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
       places.slice(i * GROUP, (i + 1) * GROUP),
     );
     let at = yield* ringRun(size, 0, size * 2 + first, 50, flash);
-    if (!others.length) yield* this.glow([first]);
+    if (!others.length) groups.unshift([first]);
     else {
       yield this.cells[at].glow(true);
       for (const place of others.reverse()) {
@@ -217,7 +219,7 @@ export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
       }
     }
     for (const group of groups) yield* this.glow(group);
-    yield after(500);
+    if (groups.length) yield after(GLOW_SEEN);
     for (const cell of this.cells) cell.reset();
   }
   private *glow(places: readonly number[]): Script {

@@ -139,13 +139,16 @@ export class ACLotteryView extends skinned(LotterySkin, DrawPage) {
     const flash = (at: number): void => this.cells[at].guangBmp.pass();
     let at = 0;
     for (const [i, prize] of this.won.entries()) {
+      this.dim();
       const steps = i === 0 ? size * 2 + prize : stepsTo(size, at, prize);
       at = yield* ringRun(size, at, steps, TICK, flash);
       yield* this.land(at, i);
     }
+    yield after(PAUSE);
   }
   protected override *brief(): Script {
     for (const [i, prize] of this.won.entries()) yield* this.land(prize, i);
+    yield after(PAUSE);
   }
   /** A prize lights up and joins the others in their line. */
   private *land(at: number, place: number): Script {
@@ -159,8 +162,11 @@ export class ACLotteryView extends skinned(LotterySkin, DrawPage) {
     run(burst(tile, 'ac_lottery_ef', STRIP / 2, STRIP / 2, 'ac_lottery_ef'));
     yield after(PAUSE);
   }
-  protected override seen(): void {
+  private dim(): void {
     for (const cell of this.cells) cell.guangBmp.shine(false);
+  }
+  protected override seen(): void {
+    this.dim();
     this.strip.take(0);
     this.timeLab.visible = true;
     this.freshProp();

@@ -13,12 +13,14 @@ import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
+import { payOut } from '../../core/session/prizes';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { aboutArtifact } from '../../core/text/aboutArtifact';
 import { askPlayer } from '../../core/ui/dialogs';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { openRules } from '../../core/ui/RuleView';
 import { popTips } from '../../core/ui/tips';
+import * as UIUtil from '../../core/ui/UIUtil';
 import { DARKENS } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import { tellNoAnswer } from '../../core/ui/waiting';
@@ -84,10 +86,12 @@ const placeOf = (i: number): { x: number; y: number } => ({
 export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
   private readonly prizes: readonly T_SQLottery[] = T_SQLottery_Table.getAllVo();
   private readonly cells: PrizeCell[];
-  private readonly order = new Order(undefined, tellNoAnswer);
+  private readonly order = new Order(UIUtil.closeLoading, tellNoAnswer);
   /** The turtle and the snake answer when the light passes, and when they are won. */
   private readonly artifact = new Figure({ art: 'acbq_ani', x: this.dbGroup.width / 2, y: 140, scale: 0.74 });
   private times = 0;
+  /** Shows what was summoned: the center closes before. */
+  private showPrize?: () => void;
 
   constructor() {
     super();
@@ -140,6 +144,7 @@ export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
       return;
     }
     if (this.times > 0) {
+      UIUtil.startLoading();
       this.order.ask([], { type: SUMMON }, Id.SWLotteryReq);
       return;
     }
@@ -162,14 +167,14 @@ export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
     _Notification_.send(NotifyEnum.FRESH_REDALERT_AC, DOT);
     this.timesLab.text = '今日可召唤 0 / 1';
     const { itemid, count } = this.prizes[at];
-    this.reveal([{ itemId: itemid, count }], this.show(at), {
+    this.showPrize = payOut([{ itemId: itemid, count }], {
       after: () => {
-        // That was it for today.
-        _Notification_.send(NotifyEnum.CLOSE_AC);
         const item = T_Item_Table.getVoByKey(itemid);
         if (item?.type === BagItemType.SUPER_WEAPON) CONFIG.openGetSuperWeapon(item);
       },
     });
+    // That was it for today.
+    this.reveal([], this.show(at), { after: () => _Notification_.send(NotifyEnum.CLOSE_AC) });
   }
   private *show(prize: number): Script {
     const size = this.prizes.length;
@@ -197,5 +202,6 @@ export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
     if (this.destroyed) return;
     this.artifact.destroy();
     super.destroy();
+    this.showPrize?.();
   }
 }

@@ -54,14 +54,14 @@ test('the light runs twice round the ring to the first place; an empty answer ta
   expect([page.busy, CONFIG.getPropNum(TICKETS)]).toEqual([false, 100]);
   tap(find('oneBtn'));
   page.answer(Id.DragonTicketLottery, new AppMsg.DragonTicketLottery({ ids: [1] }));
-  step(28 * 60 + 400);
+  step(28 * 60 + 900);
   expect(shown).toHaveLength(0);
   step(300);
   expect([shown.length, CONFIG.getPropNum(TICKETS)]).toEqual([1, 0]);
   page.destroy();
 });
 
-test('a summon runs once round its places, and the center closes when its prize was seen', async () => {
+test('a summon runs once round its places, then the center closes and the prize is shown, once', async () => {
   await openTables();
   const { ACSQLotteryView } = await import('./ACSQLotteryView');
   const page = Director.getUILayer().addChild(new ACSQLotteryView());
@@ -69,9 +69,7 @@ test('a summon runs once round its places, and the center closes when its prize 
   _Notification_.subscrib(NotifyEnum.CLOSE_AC, closes);
   page.answer(Id.SWLotteryRes, new AppMsg.SWLotteryRes({ type: 1, aids: [1] }));
   step(31 * 60 + 1200);
-  expect([shown.length, closes.mock.calls.length]).toEqual([1, 0]);
-  shown[0][1]();
-  expect(closes).toHaveBeenCalledOnce();
+  expect([shown.length, closes.mock.calls.length]).toEqual([1, 1]);
 });
 
 test('who has paid too little for a summon is led to a pack that is enough', async () => {
