@@ -72,6 +72,8 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
   private awaits = false;
   private state?: AppMsg.ZZTRes;
   private halt?: () => void;
+  /** Its ball has brought the price to the offer. */
+  private isPriced = false;
   /** Reels on which nothing was drawn yet turn by themselves. */
   private idling: (() => void)[] = [];
   /** Which bonuses the right reel shows. */
@@ -163,12 +165,13 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
 
   private *show({ lid, rid, lLockId, rLockId }: AppMsg.ZZTRes, before?: AppMsg.ZZTRes): Script {
     this.calm();
+    this.isPriced = !!lLockId;
     this.freshKeys();
     this.freshBonuses((before?.rid || 1) - 1);
     SoundMgr.playSound('turntable_start');
-    if (!lLockId) this.orginLab.text = UNKNOWN;
+    this.orginLab.text = lLockId ? this.priceText() : UNKNOWN;
+    this.coinLab.text = lLockId ? written(this.coins()) : UNKNOWN;
     this.disLab.text = rLockId ? this.bonusText() : '+???%';
-    this.coinLab.text = UNKNOWN;
     const isAlone = !!lLockId || !!rLockId;
     const runs: Script[] = [];
     if (!rLockId) runs.push(this.turn(this.bonusReel, this.bonusGroup, rid - 1, RUNS.bonus, true));
@@ -193,7 +196,10 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
     const goal = { x: offerGroup.x + offerGroup.width / 2, y: offerGroup.y + 52 };
     yield moved(tween(ball).to({ x: goal.x - ball.width / 2, y: goal.y - ball.height / 2 }, 600));
     ball.destroy();
+    this.isPriced = true;
     this.orginLab.text = this.priceText();
+    this.coinLab.text = written(this.coins());
+    this.freshKeys();
     yield* flash(flyGroup, 'bao1', goal);
     if (isLast) this.countOn();
   }
@@ -212,6 +218,7 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
     const { state } = this;
     if (!state || this.destroyed) return;
     this.calm();
+    this.isPriced = true;
     this.roll.clearEffect();
     this.priceReel.show(this.priceFaces, Math.max(0, state.lid - 1));
     this.freshBonuses(Math.max(0, state.rid - 1));
@@ -254,7 +261,7 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
     const price = this.price();
     const isReady = !this.halt && !!price && !!this.bonus() && state.limit < A_DAY;
     this.limitLab.text = `今日已购买 ${state.limit}/${A_DAY}`;
-    this.getLab.text = price && !this.halt ? `${price.add}点券购买` : '???';
+    this.getLab.text = price && this.isPriced ? `${price.add}点券购买` : '???';
     this.startLab.text = state.isFree ? '免费转动' : `转动 ${SPIN_PRICE}符石`;
     setUsable(this.getBtn, isReady, true);
     this.invites.visible = isReady;
@@ -282,6 +289,7 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
     if (!drawn) popTips('开始抽奖后可以锁定');
     else if (isLocked) ask('是否解除本次锁定,再次锁定仍需消耗50符石', '解除锁定', 0);
     else if (isOther) tellPlayer('价格和加成不能同时锁住，可以先解锁价格或者解锁加成再试');
+    else if (CONFIG.getPropNum(PropEnum.FORGE_STONE) < LOCK_PRICE) popTips('符石不足~');
     else ask('是否使用50符石进行锁定', '锁定', LOCK_PRICE);
   }
   private send(type: number, direction: number, price: number): void {

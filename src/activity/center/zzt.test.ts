@@ -25,9 +25,12 @@ test('the reels keep their secret until they stand, and a held one keeps what it
   step(25_000);
   expect([page.busy, offer()]).toEqual([false, '原有 5,800,000,000,000 加送 250% 20,300,000,000,000']);
   expect(find('getBtn').filters).toBeNull();
+  tap(find('lLockBtn'));
+  step(200);
+  expect(texts()).toContain('符石不足~');
   told({ type: 2, lid: 3, rid: 6, lLockId: 1 });
   step(3000);
-  expect(offer()).toContain('原有 5,800,000,000,000');
+  expect(offer()).toBe('原有 5,800,000,000,000 +???% 5,800,000,000,000');
   step(25_000);
   expect(offer()).toContain('加送 30% 7,540,000,000,000');
   page.destroy();
