@@ -89,6 +89,7 @@ test('an event shop counts what was bought, and gives its free pack once: then i
   expect(sent()).toContainEqual([Id.ActYgslInfoReq, expect.objectContaining({ type: 4 })]);
   const limits = () => texts().filter((text) => text.includes('限购'));
   expect(limits()).toEqual(['每日限购：0/1', '每日限购：0/1', '不限购']);
+  step(1500);
   tap(find('priceBtn'));
   expect([sent()[0][0], limits()[0], lit(), inHall.at(-1)]).toEqual([
     Id.ActYgslGetFreeGiftReq,
@@ -234,6 +235,7 @@ test('one tap claims the tasks of the bowl as they get ready, and its coins at l
   say(6, 1);
   step(2000);
   say(6, -1);
+  step(200);
   const claims = sent().map(([id, message]) => [id, Object.values(message)[0]]);
   expect(claims).toEqual([
     [Id.JbpTaskRewardReq, 1],

@@ -6,7 +6,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { TweenTools } from '../../core/effects/TweenTools';
 import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
-import { Act, all, moved, run, type Script, type Wait } from '../../core/motion/script';
+import { Act, after, all, moved, run, type Script, type Wait } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { um } from '../../core/session/player';
 import { getShop } from '../../core/session/purchases';
@@ -16,7 +16,7 @@ import { popTips } from '../../core/ui/tips';
 import { setUsable } from '../../core/ui/usable';
 import { StringUtils } from '../../core/util/StringUtils';
 import { group, own, skinned } from '../../engine/skin';
-import { ease, sized, tween } from '../../engine/tween';
+import { ease, removeTweens, sized, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { WIDE_PAGE } from '../parts/EventWindow';
@@ -36,6 +36,10 @@ const FRAME = (): Figure => new Figure({ art: 'cui_db_kuang', rests: 'loop' });
 /** What a task adds flies from its row to the day's ratio: so far to the left when it isn't stretched. */
 const [FLIGHT, REACH] = ['mu_jbp_tx', 300];
 const COUNT = 400;
+/** The bar grows so long for each pixel, and no longer than that. */
+const [GROWS, GROWN] = [50, 300];
+/** The server's news are seen for so long before all goes on being claimed. */
+const SEEN = 200;
 
 const { words, well, button } = wearing(THEME);
 const PageSkin = group(WIDE_PAGE).with({
@@ -125,12 +129,7 @@ export class BowlPage extends skinned(PageSkin, EventPage) {
     this.ratioLab.text = `${baseRatio}%`;
     this.nowLab.text = `${CONFIG.expandCurrency(Number(todayGotGold))}`;
     this.tomorrowLab.text = `明日可领取:${StringUtils.formatNumToDotString(CONFIG.expandCurrency(Math.floor(this.base * baseRatio * 0.01)))}`;
-    this.goals.show(
-      allRatio,
-      `累计加成 ${allRatio}%`,
-      (at) => at < gotIndex,
-      (at) => `${at}%`,
-    );
+    this.showGoals(allRatio, gotIndex);
     const isFull = gotIndex >= GOALS.length;
     this.renewGroup.visible = isFull;
     this.goals.bar.visible = !isFull;
@@ -151,7 +150,26 @@ export class BowlPage extends skinned(PageSkin, EventPage) {
     this.ready = steps.filter(({ status }) => status === DONE);
     setUsable(this.getAllBtn, Number(todayGotGold) > 0 || this.ready.length > 0);
     this.mark(this.ready.length > 0);
-    if (this.claimsAll && !this.endShow) this.claimAll();
+    if (!this.claimsAll || this.endShow) return;
+    this.endShow = after(SEEN)(() => {
+      this.endShow = undefined;
+      this.claimAll();
+    });
+  }
+  private showGoals(ratio: number, taken: number): void {
+    const { fill } = this.goals;
+    removeTweens(fill);
+    const before = fill.width;
+    this.goals.show(
+      ratio,
+      `累计加成 ${ratio}%`,
+      (at) => at < taken,
+      (at) => `${at}%`,
+    );
+    const { width } = fill;
+    if (width <= before) return;
+    fill.width = before;
+    tween(fill).to({ width }, Math.min(GROWN, GROWS * (width - before)));
   }
 
   /** What the tasks add flies to the day's ratio; it grows, and the coins with it. */
@@ -163,7 +181,14 @@ export class BowlPage extends skinned(PageSkin, EventPage) {
     const { ratioLab, nowLab, ratio } = this;
     yield all(
       moved(TweenTools.TweenGoldAdd(ratioLab, ratio, ratio + added, COUNT, { suffix: '%' })),
-      moved(tween(ratioLab).to(sized(1.35), 260, ease.sineIn).to(sized(1), 400)),
+      moved(
+        tween(ratioLab)
+          .to(sized(1.3), 167, ease.sineIn)
+          .to(sized(1.35), 134)
+          .to(sized(0.98), 434, ease.sineIn)
+          .to(sized(1.02), 100)
+          .to(sized(1), 134),
+      ),
     );
     const now = Number(nowLab.text) || 0;
     const share = CONFIG.expandCurrency(Math.floor(this.base * added * 0.01));
@@ -192,6 +217,7 @@ export class BowlPage extends skinned(PageSkin, EventPage) {
   override destroy(): void {
     if (this.destroyed) return;
     this.endShow?.();
+    removeTweens(this.goals.fill);
     super.destroy();
   }
 }

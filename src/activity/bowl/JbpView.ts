@@ -35,8 +35,8 @@ export class JbpView extends EventWindow {
     });
   }
   override initView(): void {
-    super.initView();
     NetManager.send({}, Id.JbpYesterdayRewardReq);
+    super.initView();
   }
   getSuperAward(won: readonly Won[]): void {
     this.again = new JbpGetAwardView(won);
