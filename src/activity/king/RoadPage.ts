@@ -4,7 +4,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { Guide } from '../../core/guide/Guide';
 import { GuideForBase, placeOf } from '../../core/guide/GuideForBase';
 import { wearing } from '../../core/kitThemes';
-import { after, run, type Script } from '../../core/motion/script';
+import { after, all, moved, run, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { themeTabs } from '../../core/ui/themeTabs';
@@ -68,6 +68,8 @@ export class RoadPage extends skinned(PageSkin, EventPage) {
   private day = 0;
   private guide?: GuideForBase;
   private stopGuide?: () => void;
+  /** The rows slide in: until then they take no touches. */
+  private stopSlide?: () => void;
 
   constructor(leave: () => void, isGuided: boolean) {
     super();
@@ -105,12 +107,22 @@ export class RoadPage extends skinned(PageSkin, EventPage) {
     }
     this.scroll.scrollV = 0;
     this.fresh();
-    this.list.children.forEach((row, i) => {
+    this.stopSlide?.();
+    this.stopSlide = run(this.slideIn());
+  }
+  private *slideIn(): Script {
+    const { scroll, list } = this;
+    scroll.eventMode = 'none';
+    const slides = list.children.map((row, i) => {
       row.x = 50;
-      tween(row)
-        .wait(60 * i)
-        .to({ x: 0 }, 80);
+      return moved(
+        tween(row)
+          .wait(60 * i)
+          .to({ x: 0 }, 80),
+      );
     });
+    yield all(...slides);
+    scroll.eventMode = 'static';
   }
   private fresh(): void {
     const model = king();
@@ -161,6 +173,7 @@ export class RoadPage extends skinned(PageSkin, EventPage) {
   override destroy(): void {
     if (this.destroyed) return;
     this.stopGuide?.();
+    this.stopSlide?.();
     this.guide?.destroy();
     this.tabs.destroy();
     super.destroy();
