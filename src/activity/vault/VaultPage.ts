@@ -141,6 +141,8 @@ export class VaultPage extends skinned(PageSkin, DrawPage) {
   private readonly chosen: PrizeView;
   private readonly crest = DBFactory.instance.buildArmature('fsbk', 'fsbk', 'fsbk');
   private prize = 0;
+  /** He has just chosen it. */
+  private isPicked = false;
   private light = 0;
   private taken: readonly number[] = [];
   /** How many are lit, which a draw waits to hear. */
@@ -198,7 +200,10 @@ export class VaultPage extends skinned(PageSkin, DrawPage) {
     for (const one of this.prizes) one.choose(one === view);
     if (this.look.isArtifact) view.stand(this.crest);
     const { type } = this.look;
-    const choose = (): void => NetManager.send({ type, id: view.prize }, Id.ActFsbkSelectAwardReq);
+    const choose = (): void => {
+      this.isPicked = true;
+      NetManager.send({ type, id: view.prize }, Id.ActFsbkSelectAwardReq);
+    };
     askPlayer(`选择“${itemName(view.prize)}”作为本轮大奖？\n赢得之前不能更换。`, choose);
   }
   private showPrizes(): void {
@@ -235,6 +240,9 @@ export class VaultPage extends skinned(PageSkin, DrawPage) {
     this.reached = light;
     if (this.goOn) this.goOn();
     else this.showLamps(light);
+    // The next lamp answers.
+    if (this.isPicked) this.lamps[light]?.playMovie(this.look.flash);
+    this.isPicked = false;
     this.seen();
   }
   private showLamps(light: number): void {
