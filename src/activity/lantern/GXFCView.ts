@@ -145,7 +145,7 @@ export class GXFCView extends PanelView<GXFCUI> {
     if (this.isCanSign && day === this.today) return Look.SIGN;
     return this.signTimes.includes(checkTime) ? Look.ISSIGN : Look.GUOSIGN;
   }
-  /** The packet of the chosen day appears, and lies there as that day is. */
+  /** The packet of the chosen day lies there as that day is; the one that can be opened pops up first. */
   private lie(look: Look): void {
     const { ui, db, shown } = this;
     const [act, says] = LOOKS[look];
@@ -156,9 +156,11 @@ export class GXFCView extends PanelView<GXFCUI> {
     this.stop = db && run(this.appear(db, `0${shown}`, act));
   }
   private *appear(db: Armature, day: string, act: number): Script {
-    SoundMgr.playSound('rl_toppop');
-    yield new Act(db, `span_${day}`).end;
-    db.play(`idle_${day}_${act}`, 0);
+    if (act === WAITS) {
+      SoundMgr.playSound('rl_toppop');
+      yield new Act(db, `span_${day}`).end;
+    }
+    db.play(`idle_${day}_${act}`, 1);
   }
 
   private openPacket(): void {
