@@ -2,6 +2,7 @@ import { Goods } from '../../config/enums/goods';
 import { PropEnum, ShopIndex } from '../../config/enums/items';
 import { T_Shop_Table } from '../../config/general';
 import { pairsOf } from '../../config/packs';
+import { CenterEvent } from '../../core/CenterEvent';
 import { CONFIG } from '../../core/CONFIG';
 import { FilterEnmu } from '../../core/effects/FilterEnmu';
 import { TweenTools } from '../../core/effects/TweenTools';
@@ -9,7 +10,7 @@ import { ALL, gold } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
-import { _Notification_ } from '../../core/notify';
+import { _Notification_, EventCenter } from '../../core/notify';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import type { Queue } from '../../core/screens/queues';
@@ -75,25 +76,27 @@ export class MonthZhaoCaiView extends PanelView<MonthZhaoCaiUI> {
 
   initView(): void {
     const ui = this.open(new MonthZhaoCaiUI());
-    const end = um().getSuperMonthEndTime();
-    const isHeld = end > 0;
-    ui.getGroup.visible = isHeld;
-    ui.lockGroup.visible = !isHeld;
-    ui.daysLab.text = `(${Math.floor((end - TimeUtil.getCurrTime()) / DAY)}天)`;
     ui.tipContentLab.text = `未打中鱼的金币，次日按0.5%返还，单日最高可返${CONFIG.reconvertHB(MOST)}金币`;
     ui.bindUIClick(ui.getBtn, () => this.take());
-    ui.bindUIClick(ui.changeBtn, () => {
-      this.closeView();
-      getShop(CARD);
-    });
+    ui.bindUIClick(ui.changeBtn, () => getShop(CARD));
     this.setInfo({ code: 0, coin: 0, maxCoin: MOST });
-    if (isHeld) NetManager.send({}, Id.MonthZhaoCai);
+    this.fresh();
     const good = T_Shop_Table.getVoById(CARD);
     if (!good) return;
     const [[, coins] = [0, 0]] = pairsOf(good.firstAward);
     ui.awardLab.text = `立得${CONFIG.reconvertHB(coins)}金币，每日再得`;
     ui.awardRow.show(pairsOf(good.award).map(([itemId, count]) => ({ itemId, count })));
     ui.valueLab.text = `${good.price.split('_')[1]}点券购买`;
+  }
+  /** Offers the card, or tells what it has saved. */
+  fresh(): void {
+    const { ui } = this;
+    const end = um().getSuperMonthEndTime();
+    const isHeld = end > 0;
+    ui.getGroup.visible = isHeld;
+    ui.lockGroup.visible = !isHeld;
+    ui.daysLab.text = `(${Math.floor((end - TimeUtil.getCurrTime()) / DAY)}天)`;
+    if (isHeld) NetManager.send({}, Id.MonthZhaoCai);
   }
   setInfo({ code, coin, maxCoin }: Pick<AppMsg.MonthZhaoCai, 'code' | 'coin' | 'maxCoin'>): void {
     const { ui } = this;
@@ -145,5 +148,16 @@ export class MonthZhaoCaiCtr extends PanelMediator<MonthZhaoCaiView> {
     super(view, 'MonthZhaoCaiCtr');
     this.hear(Id.MonthZhaoCai, (answer: AppMsg.MonthZhaoCai) => view.setInfo(answer));
     this.hear(Id.GetMonthZhaoCai, (answer: AppMsg.GetMonthZhaoCai) => view.taken(answer));
+  }
+  override onAdded(): void {
+    super.onAdded();
+    EventCenter.addMsg(CenterEvent.BOUGHT, this.bought, this);
+  }
+  private bought(): void {
+    this.getView().fresh();
+  }
+  override destroy(): void {
+    EventCenter.removeMsg(CenterEvent.BOUGHT, this.bought, this);
+    super.destroy();
   }
 }
