@@ -71,8 +71,8 @@ const MissionSkin = group({ width: 540, height: 34 }).with({
   openImg: label({ text: '◆', x: 9, centerY: 0, size: 16, color: 0xc4622a }),
 });
 class ShoujiMissionItem extends skinned(MissionSkin) {
-  setData({ text, finished }: { text: string; finished: boolean }): void {
-    this.missionText.text = text;
+  setData({ text, finished, color }: { text: string; finished: boolean; color?: number }): void {
+    this.missionText.runs = [{ text, color }];
     this.doneImg.visible = finished;
     this.openImg.visible = !finished;
   }
@@ -191,7 +191,8 @@ export class ShoujiPopupView extends PanelView<ShoujiPopupUI> {
     ui.maxGetBet.text = CONFIG.expandGunRate(record.maxGetBet);
     ui.maxGetGold.text = CONFIG.reconvertHB(record.maxGetGold);
     const isFull = record.curTaskId >= stepsOf(fishId);
-    this.missions.show(isFull ? [{ text: '已达到最高等级', finished: true }] : ShoujiData.ins.missionsOf(fishId));
+    const full = { text: '已达到最高等级', finished: true, color: 0x009e0f };
+    this.missions.show(isFull ? [full] : ShoujiData.ins.missionsOf(fishId));
     const steps = ShoujiData.ins.buildFishAwardList(fishId);
     for (const [i, cell] of this.cells.take(steps.length).entries()) cell.show(steps[i]);
     ui.progressBg.width = steps.length * (CELL + GAP) - GAP;
@@ -243,8 +244,9 @@ export class ShoujiPopupView extends PanelView<ShoujiPopupUI> {
     const { curTaskId } = ShoujiData.ins.recordOf(this.fishId);
     const burst = ui.lvupGroup.addChild(this.light(LIGHT));
     burst.blendMode = 'add';
-    burst.play('popupspan', 1);
-    ui.bossImg.tint = 0xffffff;
+    new Act(burst, 'popupspan').end(() => {
+      ui.bossImg.tint = 0xffffff;
+    });
     yield after(curTaskId === 1 ? FIRST : LATER);
     burst.visible = false;
     // The first star of a frame lands in a row of empty places.
