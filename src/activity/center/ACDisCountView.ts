@@ -18,6 +18,7 @@ import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import { group, own, picture, skinned } from '../../engine/skin';
+import type { TextRun } from '../../engine/text';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Entrance } from '../parts/Entrance';
 import { EventPage } from '../parts/EventPage';
@@ -78,7 +79,7 @@ class DiscountCard extends CardUI {
     this.iconBmp.key = `charge_${res}_png`;
     this.titleLab.text = `价值${desc}元`;
     const unit = coins.itemId === PropEnum.GOLD ? '金币' : '能量';
-    fitText(this.coinLab, `${CONFIG.reconvertCount(coins.itemId, coins.count)}${unit}`, 32, AMOUNT);
+    fitText(this.coinLab, `${unit} x${CONFIG.reconvertCount(coins.itemId, coins.count)}`, 32, AMOUNT);
     this.awardGroup.show(rest);
     this.flagLab.text = `${fold}折`;
     this.press.onClick = () => (isOpen ? getShop(shopId) : popTips('此折扣礼包暂未开启~'));
@@ -135,10 +136,13 @@ export class ACDisCountView extends PageUI {
     this.open = open;
     this.bought = bought;
     const next = TIERS[open + 1];
-    const more = next
-      ? `达到${T_DiscountShop_Table.getNeedValByType(next[0])}元后开启${next[1]}折商店`
-      : '已开启全部折扣商店';
-    this.tipsLab.text = `活动时间：${this.from}-${this.to}　已充值${hdCz}元，${more}`;
+    const more: TextRun[] = next
+      ? [
+          { text: `达到${T_DiscountShop_Table.getNeedValByType(next[0])}后开启   ` },
+          { text: `${next[1]}折商店`, size: 30, color: 0xffea00 },
+        ]
+      : [{ text: '已开启全部折扣商店' }];
+    this.tipsLab.runs = [{ text: `活动时间：${this.from}-${this.to}　已充值${hdCz}元，` }, ...more];
     if (isNew) {
       this.bar.setSelect(open);
       this.list(open);
