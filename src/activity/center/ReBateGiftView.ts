@@ -34,6 +34,7 @@ const { words, well, button } = wearing('center');
 const ReBateSkin = group(PAGE).with({
   tabGroup: own(() => themeTabs('center'), { scale: TABS.scale }),
   tipLab: words('', { x: 10, y: 69, size: 25, bold: true }),
+  timeLab: words('', { centerX: 60, y: 71, size: 21 }),
   totalLab: gold('', { right: 10, y: 68, size: 26 }),
   listScroll: scroller({ y: TOP, width: PAGE.width, height: PAGE.height - TOP - FOOT - 6 }).with({
     listGroup: group(),
@@ -72,8 +73,9 @@ export class ReBateGiftView extends skinned(ReBateSkin, EventPage) {
   /** One tap takes everything, one after the other. */
   private takesAll = false;
 
-  constructor() {
+  constructor(from: string, to: string) {
     super();
+    this.timeLab.text = `${from}-${to}`;
     this.listGroup.addChild(this.list);
     const names = this.tiers.map(([{ type, price }]) => (type ? `累计${price}元` : '任意金额'));
     this.tabGroup.setData(names, (tab) => this.showTier(tab), 0, TABS.apart, 'h', true);

@@ -32,7 +32,7 @@ export const PANELS: Readonly<Record<number, CenterPanel>> = {
   2: {
     bring: async () => {
       const { ReBateGiftView } = await import('./ReBateGiftView');
-      return () => new ReBateGiftView();
+      return (from, to) => new ReBateGiftView(from, to);
     },
     isDue: () => Director.getModelByKey(ReBateModel).getRed(),
   },
