@@ -4,6 +4,7 @@ import { T_Shop_Table } from '../../config/general';
 import { pairsOf } from '../../config/packs';
 import { CenterEvent } from '../../core/CenterEvent';
 import { CONFIG } from '../../core/CONFIG';
+import { TweenTools } from '../../core/effects/TweenTools';
 import { ALL, gold } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
 import { NotifyEnum } from '../../core/NotifyEnum';
@@ -116,6 +117,9 @@ const MonthCardNewUISkin = panel(
     perk1: perk(PERKS[0], 0),
     perk2: perk(PERKS[1], 1),
     perk3: perk(PERKS[2], 2),
+    bubble: group({ x: 704, y: 456, width: 84, height: 34, middle: true }, picture('shop_ribbon_png', ALL)).with({
+      bubbleLab: carved('推荐', 20, { centerX: 0, centerY: -2 }),
+    }),
     dbGroup: group({ x: 142, y: 286 }),
     mCard: own(() => new CardView('超值月卡', CARD), { x: 252, y: 88 }),
     sCard: own(() => new CardView('至尊月卡', BEST), { x: 686, y: 88 }),
@@ -142,6 +146,7 @@ export class MonthNewView extends PanelView<MonthNewUI> {
       const [name, , full] = PERKS[i];
       return new DisLongPress(part, name, full());
     });
+    TweenTools.shakeBubble(ui.bubble);
     this.setData();
   }
   setData(): void {
@@ -164,15 +169,16 @@ export class MonthNewView extends PanelView<MonthNewUI> {
   answered(): void {
     this.order.end();
   }
+  /** At once: a pond's shop may be waiting behind it. */
   override closeView(then?: () => void): void {
-    super.closeView(() => {
-      _Notification_.send(NotifyEnum.CHECK_DELAY_SHOP, ShopIndex.Gold);
-      then?.();
-    });
+    this.leave();
+    _Notification_.send(NotifyEnum.CHECK_DELAY_SHOP, ShopIndex.Gold);
+    then?.();
   }
   override destroy(): void {
     if (this.order.isOpen) this.order.leave();
     this.figure.destroy();
+    TweenTools.clearTween(this.ui.bubble);
     for (const tip of this.tips) tip.destroy();
     super.destroy();
   }

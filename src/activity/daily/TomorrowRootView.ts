@@ -194,6 +194,11 @@ export class TomorrowRootView extends PanelView<TomorrowRootUI> {
     const left = (WIDTH - items.length * (CARD.width + gap) + gap) / 2;
     for (const [i, card] of this.cards.show(items).entries()) card.x = left + i * (CARD.width + gap);
   }
+  /** At once: fish go on swimming behind it. */
+  override closeView(then?: () => void): void {
+    this.leave();
+    then?.();
+  }
   override destroy(): void {
     if (this.order.isOpen) this.order.leave();
     this.stop?.();
