@@ -20,6 +20,7 @@ import { getCanGoRoomId } from '../../core/session/rooms';
 import { UIBase } from '../../core/UIBase';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { group, scroller, skinned } from '../../engine/skin';
+import { removeTweens, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { PAGE } from '../parts/EventWindow';
 import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
@@ -58,6 +59,8 @@ class WelfaceTaskItemView extends GoalRow {
 
 const { words, well, progress, fill } = wearing(THEME);
 const TOP = 190;
+/** The tasks slide in, so far and for so long. */
+const [SLIDE, SLIDES] = [52, 80];
 const WelfaceTask = panel(
   '每日任务',
   1150,
@@ -106,6 +109,9 @@ export class WelfaceTaskView extends PanelView<WelfaceTaslUI> {
       ui.weekGroup.addChild(chest);
     });
     NetManager.send({}, Id.GiftTaskListReq);
+    const { x } = ui.scroll;
+    ui.scroll.x = x + SLIDE;
+    tween(ui.scroll).to({ x }, SLIDES);
   }
   private chestOf(
     { id, targetValue, award }: T_GiftActiveLiveness,
@@ -163,6 +169,7 @@ export class WelfaceTaskView extends PanelView<WelfaceTaslUI> {
   }
   override destroy(): void {
     if (this.order.isOpen) this.order.leave();
+    removeTweens(this.ui.scroll);
     for (const chest of this.chests.values()) chest.destroy();
     super.destroy();
   }
