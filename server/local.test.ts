@@ -27,6 +27,7 @@ test.each([
   ['one whose proxy hides him', '10.0.0.5', { 'x-forwarded-for': 'unknown' }, false, 'unknown'],
   ['one of the many addresses of a home', '2001:db8:7::5:9', {}, false, '2001:db8:7:0'],
   ['another of them, written out', '2001:db8:7:0:1:2:3:4', {}, false, '2001:db8:7:0'],
+  ['one from another network of a home', '2001:db8:7:42ff::1', {}, false, '2001:db8:7:4200'],
   ['a foreign page in the own browser', HOME, { origin: 'https://elsewhere.example' }, false, HOME],
 ])('%s', (_who, remoteAddress, headers, local, address) => {
   vi.stubEnv('TRYOUTS', '1');

@@ -32,12 +32,13 @@ export interface Caller {
   readonly address: string;
 }
 
-/** Every home has endless IPv6 addresses: the first half, its network, stands for them all. */
+/** Every home has endless IPv6 addresses, in up to 256 networks: what all of them begin with stands for it. */
 export const homeOf = (address: string): string => {
   if (!address.includes(':') || address.startsWith('::')) return address;
   const [start, end = []] = address.split('::').map((half) => half.split(':').filter(Boolean));
   const zeros = Array.from({ length: 8 - start.length - end.length }, () => '0');
-  return [...start, ...zeros, ...end].slice(0, 4).join(':');
+  const [a, b, c, network] = [...start, ...zeros, ...end];
+  return [a, b, c, (Number.parseInt(network, 16) & 0xff00).toString(16)].join(':');
 };
 /** Proxies on other machines, by address or range, as the operator names them. */
 const proxies = new BlockList();
