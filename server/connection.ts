@@ -27,6 +27,11 @@ export type Handlers = {
 export type OpenHandlers = {
   [N in MessageName]?: (from: Connection, message: MessageOf<N>) => void | Promise<void>;
 };
+/** A message that a client has sent. */
+export interface Message {
+  name: MessageName;
+  message: object;
+}
 /** A connection with its player. */
 export type Session = Connection & { player: PlayerData };
 
@@ -125,7 +130,7 @@ export class Connection {
   }
 
   /** Reads a message; nothing when it is broken, unknown, or one too many. */
-  read(bytes: Uint8Array): { name: MessageName; message: object } | undefined {
+  read(bytes: Uint8Array): Message | undefined {
     const now = Date.now();
     this.budget =
       Math.min(BURST, this.budget + (Math.max(0, now - this.counted) * RATE) / 1000) - 1 - bytes.length / PIECE;

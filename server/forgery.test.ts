@@ -54,18 +54,15 @@ const sitDown = async () => {
   for (const deed of Object.values(Deed)) if (typeof deed === 'number') happened(player, deed, 0, 1e12);
   await enter(guest, Number(ROOM));
   const session = [...game.connectionsOf(player.id)].at(-1) as Connection;
-  let sending: MessageName = 'Heartbeat';
-  // No pace is asked for here.
-  vi.spyOn(session, 'read').mockImplementation((bytes) => ({ name: sending, message: decode(bytes)!.message }));
   const send = (name: MessageName, fields: object): void => {
-    sending = name;
     let bytes: Uint8Array | undefined;
     try {
       bytes = encode(MsgActionDefine[name], fields);
     } catch {
       // Lists of messages take no numbers.
     }
-    if (bytes) game.receive(session, bytes);
+    // No pace is asked for here.
+    if (bytes) game.receive(session, { name, message: decode(bytes)!.message });
   };
   return { player, send };
 };

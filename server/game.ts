@@ -3,7 +3,16 @@ import type { ServerResponse } from 'node:http';
 import { loadTables } from '../src/config/tables';
 import type { AppMsg } from '../src/proto';
 import type { Ranks } from './boards';
-import type { Connection, Content, Handlers, MessageName, MessageOf, OpenHandlers, Session } from './connection';
+import type {
+  Connection,
+  Content,
+  Handlers,
+  Message,
+  MessageName,
+  MessageOf,
+  OpenHandlers,
+  Session,
+} from './connection';
 import type { Due } from './due';
 import type { EventRow } from './events';
 import { Keeper } from './keeper';
@@ -127,11 +136,10 @@ class Game {
   }
 
   /** All features that answer a message hear it: each takes what is its own. */
-  receive(from: Connection, bytes: Uint8Array): void {
-    const packet = this.isOpen ? from.read(bytes) : undefined;
-    if (!packet) return;
-    for (const { answer, isOpen } of this.handlers.get(packet.name) ?? []) {
-      if (from.player || isOpen) void this.run(from, packet.name, () => answer(from as never, packet.message as never));
+  receive(from: Connection, { name, message }: Message): void {
+    if (!this.isOpen) return;
+    for (const { answer, isOpen } of this.handlers.get(name) ?? []) {
+      if (from.player || isOpen) void this.run(from, name, () => answer(from as never, message as never));
     }
   }
   private async run(from: Connection, name: MessageName, answer: () => void | Promise<void>): Promise<void> {

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { Client } from './client';
+import { game } from './game';
 import { MOST_LINES } from './limits';
 import { seatOf, stepRooms } from './room/rooms';
 import { checkLines } from './sockets';
@@ -58,4 +59,13 @@ test('who logs in takes no more places: whoever has the most lines at the most c
   while (greedy.length < MOST_LINES) greedy.push(...(await enter('10.0.0.4', 4)));
   await vi.waitFor(() => expect(greedy.length - lost(greedy)).toBe(MOST_LINES - school.length - neighbours.length));
   expect([lost(school), lost(neighbours)]).toEqual([0, 0]);
+});
+
+test('of a flood next to nothing waits for its turn', async () => {
+  const receive = vi.spyOn(game, 'receive');
+  const line = await connect('10.0.0.5');
+  for (let i = 0; i < 4000; i++) line.send('Heartbeat');
+  line.close();
+  await vi.waitFor(() => expect(line.closed).toBe(true));
+  expect(receive.mock.calls.length).toBeLessThan(2000);
 });

@@ -60,7 +60,9 @@ export const openSockets = (server: Server): void => {
       const { local, address } = callerOf(request);
       const line = new Connection(native, path, request.headers.host ?? '', local, address);
       native.on('message', (data: Buffer) => {
-        if (!isCrowded(address)) inTurn(address, () => game.receive(line, data));
+        // Counted as it comes: what is one too many must not wait, and fill the memory.
+        const said = line.read(data);
+        if (said && !isCrowded(address)) inTurn(address, () => game.receive(line, said));
       });
       native.on('pong', (mark: Buffer) => line.hearPong(mark.toString()));
       native.on('error', () => line.end());
