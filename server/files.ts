@@ -1,10 +1,12 @@
-import { createReadStream, type Stats } from 'node:fs';
-import { readFile, stat } from 'node:fs/promises';
+import { once } from 'node:events';
+import type { Stats } from 'node:fs';
+import { open, readFile, stat } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize, sep } from 'node:path';
-import { pipeline } from 'node:stream/promises';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
+import { callerOf } from './local';
+import { Desk } from './turns';
 
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -48,6 +50,30 @@ const codingFor = (file: string, request: IncomingMessage): Coding | undefined =
   return (['br', 'gzip'] as const).find((coding) => new RegExp(`\\b${coding}\\b`).test(offered));
 };
 
+/** Reading shares its threads with hashing and the store, and who reads fast would have them all. */
+const reading = new Desk(1);
+const PIECE = 64 * 1024;
+
+/** Sends so many bytes of a file, piece by piece: homes take turns, and whoever reads slowly keeps nobody waiting. */
+const sendPieces = async (file: string, size: number, address: string, response: ServerResponse): Promise<void> => {
+  const gone = new Promise((leaves) => response.once('close', leaves));
+  const source = await open(file);
+  try {
+    for (let sent = 0; sent < size; ) {
+      if (response.writableNeedDrain) await Promise.race([gone, once(response, 'drain')]);
+      if (response.destroyed) return;
+      const length = Math.min(PIECE, size - sent);
+      const { bytesRead, buffer } = await reading.do(address, () => source.read(Buffer.allocUnsafe(length), 0, length));
+      if (!bytesRead) throw new Error(`${file} has become shorter`);
+      sent += bytesRead;
+      response.write(buffer.subarray(0, bytesRead));
+    }
+    response.end();
+  } finally {
+    await source.close();
+  }
+};
+
 const send = async (file: string, info: Stats, request: IncomingMessage, response: ServerResponse): Promise<void> => {
   const tag = `"${info.size.toString(36)}-${Math.floor(info.mtimeMs).toString(36)}"`;
   response.setHeader('Content-Type', TYPES[extname(file)] ?? 'application/octet-stream');
@@ -65,8 +91,8 @@ const send = async (file: string, info: Stats, request: IncomingMessage, respons
   response.setHeader('Content-Length', bytes?.length ?? info.size);
   if (request.method === 'HEAD') response.end();
   else if (bytes) response.end(bytes);
-  // Whoever leaves in the middle of a file is no error.
-  else await pipeline(createReadStream(file), response).catch(() => response.destroy());
+  // The size is told already: what can't be sent whole breaks off.
+  else await sendPieces(file, info.size, callerOf(request).address, response).catch(() => response.destroy());
 };
 
 /** Clients ask ahead: what is opened for an answer before its turn stays open when they hang up, as it never hears of it. */

@@ -4,7 +4,7 @@ import type { Connection } from './connection';
 import { mayHave, passwordTries } from './limits';
 import type { Caller } from './local';
 import type { PlayerData } from './player';
-import { Turns } from './turns';
+import { Desk } from './turns';
 
 const scryptAsync = promisify(scrypt) as (password: string, salt: string, length: number) => Promise<Buffer>;
 const HASH_BYTES = 32;
@@ -12,39 +12,14 @@ const HASH_BYTES = 32;
 // ── A few at a time ──────────────────────────────────────────────────────────
 
 /** Hashing shares its threads with the store: some always stay free for saves. */
-const AT_ONCE = 2;
-let running = 0;
+const hashing = new Desk(2);
 const MOST_WAITING = 1000;
-let waiting = 0;
-const turns = new Turns<() => void>();
-
-const myTurn = (address: string): Promise<void> =>
-  new Promise((turn) => {
-    waiting++;
-    turns.add(address, turn);
-  });
-const callNext = (): void => {
-  const turn = turns.next();
-  if (!turn) {
-    running--;
-    return;
-  }
-  waiting--;
-  turn();
-};
-const derive = async (address: string, password: string, salt: string): Promise<Buffer> => {
-  if (running < AT_ONCE) running++;
-  else await myTurn(address);
-  try {
-    return await scryptAsync(password, salt, HASH_BYTES);
-  } finally {
-    callNext();
-  }
-};
+const derive = (address: string, password: string, salt: string): Promise<Buffer> =>
+  hashing.do(address, () => scryptAsync(password, salt, HASH_BYTES));
 
 /** Whether a client may have a password hashed now. */
 export const mayHash = (connection: Connection): boolean =>
-  waiting < MOST_WAITING && mayHave(passwordTries, connection);
+  hashing.waiting < MOST_WAITING && mayHave(passwordTries, connection);
 
 // ── Passwords ────────────────────────────────────────────────────────────────
 

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { inTurn } from './turns';
+import { Desk, inTurn } from './turns';
 
 test('whoever asks for more than the server can do keeps nobody else waiting, and all is done in its order', async () => {
   let time = 0;
@@ -17,4 +17,22 @@ test('whoever asks for more than the server can do keeps nobody else waiting, an
   expect(done.indexOf('newcomer 1')).toBeLessThan(10);
   const [ofCrowd, ofNewcomer] = ['crowd', 'newcomer'].map((who) => done.filter((one) => one.startsWith(who)));
   expect([ofCrowd, ofNewcomer]).toEqual([crowd.map((what) => `crowd ${what}`), ['newcomer 0', 'newcomer 1']]);
+});
+
+test('where one thing is done at a time, a crowd at one address waits in its own queue', async () => {
+  const desk = new Desk(1);
+  const done: string[] = [];
+  let atOnce = 0;
+  const ask = (address: string): Promise<void> =>
+    desk.do(address, async () => {
+      atOnce++;
+      await new Promise((turn) => setImmediate(turn));
+      expect(atOnce--).toBe(1);
+      done.push(address);
+      if (address === 'broken') throw new Error('broken');
+    });
+  const asked = ['crowd', 'crowd', 'crowd', 'broken', 'newcomer'].map(ask);
+  expect((await Promise.allSettled(asked)).map(({ status }) => status[0])).toEqual(['f', 'f', 'f', 'r', 'f']);
+  expect(done).toEqual(['crowd', 'crowd', 'broken', 'newcomer', 'crowd']);
+  expect(desk.waiting).toBe(0);
 });

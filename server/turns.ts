@@ -24,6 +24,39 @@ export class Turns<T> {
   }
 }
 
+/** Where only so much is done at once: what waits takes turns by address. */
+export class Desk {
+  private readonly turns = new Turns<() => void>();
+  private running = 0;
+  waiting = 0;
+
+  constructor(private readonly atOnce: number) {}
+
+  async do<T>(address: string, run: () => Promise<T>): Promise<T> {
+    if (this.running < this.atOnce) this.running++;
+    else await this.myTurn(address);
+    try {
+      return await run();
+    } finally {
+      this.callNext();
+    }
+  }
+  private myTurn(address: string): Promise<void> {
+    this.waiting++;
+    return new Promise((turn) => this.turns.add(address, turn));
+  }
+  /** Whoever is called takes over the place. */
+  private callNext(): void {
+    const turn = this.turns.next();
+    if (!turn) {
+      this.running--;
+      return;
+    }
+    this.waiting--;
+    turn();
+  }
+}
+
 /** So many milliseconds the server works before it listens again. */
 const SLICE = 8;
 const work = new Turns<() => void>();
