@@ -54,15 +54,22 @@ export class Store {
 
   /** Each of two servers would write over what the other has kept: the second ends before it writes. */
   private refuseOthers(folder: string): void {
+    const refuse = (why: string): never => {
+      void this.root.close();
+      throw unusable(folder, why, '另一个服务器正在使用这些玩家数据');
+    };
     // Whoever has read stands in the list until he ends, ourselves included; the check strikes out who ended without a word.
-    this.players.get(0);
+    try {
+      this.players.get(0);
+    } catch (error) {
+      // Where another server has our own number, the list has no place for us.
+      refuse(`Another server has these players open (${(error as Error).message})`);
+    }
     this.root.readerCheck();
     const readers = [...this.root.readerList().matchAll(/^ *(\d+) /gm)].map(([, pid]) => Number(pid));
     // In containers another server may have our own number.
     readers.splice(readers.indexOf(process.pid), 1);
-    if (!readers.length) return;
-    void this.root.close();
-    throw unusable(folder, `Process ${readers.join(', ')} has these players open`, '另一个服务器正在使用这些玩家数据');
+    if (readers.length) refuse(`Process ${readers.join(', ')} has these players open`);
   }
 
   byId(id: number): PlayerData | undefined {
