@@ -96,7 +96,8 @@ test('who has to say who he is gets his reward once', async () => {
   order('实名', `${player.id}`);
   expect((await client.next('CommonStatus')).code).toBe(CommonEnum.REAL_VERIFI);
   const coins = player.coins;
-  expect(await verify('110105194912310021')).not.toBe(1);
+  const child = '110105202001010007';
+  for (const code of ['110105194912310021', child, '000000000000000']) expect(await verify(code)).not.toBe(1);
   expect(await verify('11010519491231002X')).toBe(1);
   expect(player.coins).toBeGreaterThan(coins);
   expect(await verify('11010519491231002X')).not.toBe(1);

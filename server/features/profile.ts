@@ -1,7 +1,9 @@
 import { PropEnum } from '../../src/config/enums/items';
 import { CommonEnum } from '../../src/config/enums/status';
+import { ADULT, ageOf } from '../../src/config/identity';
 import { T_RealActivity_Table } from '../../src/config/offers';
 import { isGoodName, isVerified } from '../accounts';
+import { now } from '../clock';
 import type { Handlers } from '../connection';
 import { game } from '../game';
 import { playerOrder } from '../orders';
@@ -48,7 +50,8 @@ export const handlers: Handlers = {
   /** The client credits the reward itself once its player has seen it. */
   RealVerifiReq(session, { name, code }) {
     const { player } = session;
-    const may = !isVerified(player) && name.trim() !== '' && isIdentity(code);
+    const isAdult = isIdentity(code) && ageOf(code, new Date(now())) >= ADULT;
+    const may = !isVerified(player) && name.trim() !== '' && isAdult;
     if (may) {
       player.notes.unverified = false;
       giveAll(player, T_RealActivity_Table.getAllVo());

@@ -1,3 +1,4 @@
+import { ageOf } from '../../config/identity';
 import { TimeUtil } from './TimeUtil';
 
 const FORMS: Readonly<Record<string, RegExp>> = {
@@ -33,12 +34,9 @@ export class VerifyUtils {
   static getStrLength(text: string): number {
     return text.length + (text.match(/[\u4e00-\u9fa5]/g)?.length ?? 0);
   }
-  /** Whole years of the holder of a resident identity number, on the server's day. */
+  /** Whole years of the holder of a resident identity number, on the server's day; NaN when he can't have been born. */
   static checkAge(idNumber: string): number {
-    const birth = idNumber.length === 15 ? `19${idNumber.slice(6, 12)}` : idNumber.slice(6, 14);
-    const today = new Date(TimeUtil.getCurrTime() * 1000);
-    const day = today.getFullYear() * 10_000 + (today.getMonth() + 1) * 100 + today.getDate();
-    return Math.floor((day - Number(birth)) / 10_000);
+    return ageOf(idNumber, new Date(TimeUtil.getCurrTime() * 1000));
   }
   static isArray(value: unknown): value is unknown[] {
     return Array.isArray(value);

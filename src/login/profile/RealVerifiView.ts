@@ -1,5 +1,6 @@
 import { PropEnum } from '../../config/enums/items';
 import { T_RealActivity_Table } from '../../config/general';
+import { ADULT } from '../../config/identity';
 import { CONFIG } from '../../core/CONFIG';
 import { AutoFFPopUtils } from '../../core/guide/AutoFFPopUtils';
 import { ALL, button, cross, field, gold, ink, panel, sheet, words } from '../../core/kit';
@@ -26,7 +27,6 @@ import { group, label, picture, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import { emptied } from '../fields';
 
-const ADULT = 18;
 const STEP = 125;
 
 const RealVerifiSkin = panel('实名认证', 760, 530, {
@@ -68,14 +68,6 @@ class RealVerifiItemView extends skinned(CellSkin) {
   }
 }
 
-/** Whether the number carries a day that there was. */
-const hasBirthday = (code: string): boolean => {
-  const born = code.length === 15 ? `19${code.slice(6, 12)}` : code.slice(6, 14);
-  const day = born.replace(/(....)(..)(..)/, '$1-$2-$3');
-  const date = new Date(`${day}T00:00:00Z`);
-  return !Number.isNaN(date.getTime()) && date.toISOString().startsWith(day);
-};
-
 /** Asks for name and identity number; the law wants to know who plays. */
 export class RealVerifiView extends PanelView<RealVerifiUI> {
   protected override readonly queues: readonly Queue[] = ['next'];
@@ -107,7 +99,7 @@ export class RealVerifiView extends PanelView<RealVerifiUI> {
     const [name, code] = [this.ui.realName.text, this.ui.realCode.text];
     const age = VerifyUtils.checkAge(code);
     if (!name) popTips('请输入正确的名字');
-    else if (!VerifyUtils.checkStr(code, 'card') || !hasBirthday(code) || age < 0) popTips('请输入正确的身份证');
+    else if (!VerifyUtils.checkStr(code, 'card') || Number.isNaN(age)) popTips('请输入正确的身份证');
     else if (age < ADULT) {
       const text = '您为未满18周岁未成年人\n现根据相关规定,无法向您提供服务。';
       tellPlayer(text).setTipsSize(22);
