@@ -70,8 +70,11 @@ test('an account is made with a phone code, which works once', async () => {
   const find = async (code: string) =>
     other.ask('VerifyBackAccountReq', { phone, code: Number(code) }, 'VerifyBackAccountRes');
   expect((await find(await codeOf(client, phone))).list).toEqual([]);
-  const found = await find(await codeOf(other, phone));
-  expect(found.list.map(({ account }) => account)).toEqual(['珊瑚船长']);
+  const ownCode = await codeOf(other, phone);
+  // Who has missed the answer asks again.
+  for (const { list } of [await find(ownCode), await find(ownCode)]) {
+    expect(list.map(({ account }) => account)).toEqual(['珊瑚船长']);
+  }
 });
 
 test('only what succeeds spends a code, and of two at once only one does', async () => {

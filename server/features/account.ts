@@ -91,7 +91,8 @@ export const open: OpenHandlers = {
   },
 
   VerifyBackAccountReq(connection, { phone, code }) {
-    const found = isCode(connection.address, phone, code) ? game.store.byPhone(phone) : [];
+    // Who asks again, since the answer was lost, hears it again.
+    const found = sentCode(connection.address, phone, code) ? game.store.byPhone(phone) : [];
     if (found.length) useCode(connection.address, [phone, code]);
     connection.send('VerifyBackAccountRes', {
       list: found.map(({ name, vipLevel, registered }) => ({ account: name, vip: vipLevel, createTime: registered })),
@@ -111,30 +112,35 @@ export const handlers: Handlers = {
   /** Binds a phone to a guest and gives it a password. An account that had its phone from the start only takes the gift. */
   async VerifyReq(session, { phone, code, password }) {
     const { player } = session;
-    const refuse = (): void => session.send('VerifyRes', { state: BAD_CODE });
-    // The client keeps what comes as `password`: its next login key, never what was typed.
-    const confirm = (): void => session.send('VerifyRes', { state: DONE, phone, password: lskOf(player) });
-    // Asked again, since the answer was lost.
-    if (player.phone && player.phone === phone && player.oldKey) return confirm();
-    if (player.phone) {
-      if (bindAwardOf(player) !== GIFT_WAITS) return refuse();
+    if (bindAwardOf(player) === GIFT_WAITS) {
       takeGift(session);
       session.send('VerifyRes', { state: DONE });
       return;
     }
-    // His channel logs him in: he needs no password, and his key stays.
-    if (isFromChannel(player)) {
-      if (!useCode(player.id, [phone, code]) || !game.store.bindPhone(player, phone)) return refuse();
-      takeGift(session);
-      session.send('VerifyRes', { state: DONE, phone });
-      return;
+    // Whom his channel logs in needs no password, and his key stays.
+    const isOwn = !isFromChannel(player);
+    const refuse = (): void => session.send('VerifyRes', { state: BAD_CODE });
+    // The client keeps what comes as `password`: its next login key, never what was typed.
+    const confirm = (): void =>
+      session.send('VerifyRes', { state: DONE, phone, password: isOwn ? lskOf(player) : undefined });
+    /** Who asks again, since the answer was lost or hasn't come yet, has that phone and password already. */
+    const refuseUnlessDone = async (): Promise<void> => {
+      if (player.phone !== phone || !sentCode(player.id, phone, code)) return refuse();
+      const isDone = !isOwn || (mayHash(session) && (await isPassword(session, player, password)));
+      return isDone ? confirm() : refuse();
+    };
+    if (player.phone) return refuseUnlessDone();
+    if (!isCode(player.id, phone, code)) return refuse();
+    if (isOwn && (!isGoodPassword(password) || !mayHash(session))) return refuse();
+    const secret = isOwn ? await hashed(session, password) : undefined;
+    // Another of his requests may have been faster.
+    if (player.phone || !useCode(player.id, [phone, code]) || !game.store.bindPhone(player, phone)) {
+      return refuseUnlessDone();
     }
-    if (!isGoodPassword(password) || !isCode(player.id, phone, code) || !mayHash(session)) return refuse();
-    const secret = await hashed(session, password);
-    // Another of his connections may have been faster.
-    if (player.phone || !useCode(player.id, [phone, code]) || !game.store.bindPhone(player, phone)) return refuse();
-    player.password = secret;
-    renewKey(player);
+    if (secret) {
+      player.password = secret;
+      renewKey(player);
+    }
     // His line may have broken meanwhile, and has no player then.
     takeGift(session, player);
     confirm();

@@ -189,6 +189,8 @@ test('a player of a channel binds his phone without a password, and his key stay
   client.send('GetVerifyCodeReq', { phone });
   await vi.waitFor(() => expect(log).toHaveBeenCalled());
   const code = Number(String(log.mock.calls[0][0]).split(': ')[1]);
-  expect((await client.ask('VerifyReq', { phone, code }, 'VerifyRes')).state).toBe(1);
+  const bind = async (proof: number) => (await client.ask('VerifyReq', { phone, code: proof }, 'VerifyRes')).state;
+  // Who has missed the answer asks again.
+  expect([await bind(code), await bind(code), await bind(code + 1)]).toEqual([1, 1, 5]);
   expect([player.phone, lsk.includes(player.key)]).toEqual([phone, true]);
 });

@@ -35,6 +35,7 @@ test('a phone is bound with its code, and its gift is given once', async () => {
   expect(answer.password).not.toContain(bind.password);
   expect(player.coins).toBeGreaterThan(coins);
   const rich = player.coins;
+  expect((await client.ask('VerifyReq', { ...bind, password: 'efgh5678' }, 'VerifyRes')).state).not.toBe(1);
   expect((await client.ask('VerifyReq', {}, 'VerifyRes')).state).not.toBe(1);
   expect(player.coins).toBe(rich);
 });
@@ -43,7 +44,9 @@ test('a lost answer to a phone binding locks nobody out', async () => {
   const { client, player, lsk } = await guest();
   const phone = '13800000010';
   const bind = { phone, password: 'abcd1234', code: await codeFor(client, phone) };
-  await client.ask('VerifyReq', bind, 'VerifyRes');
+  // Asked again before the answer has come, too.
+  const both = [0, 1].map(() => client.ask('VerifyReq', bind, 'VerifyRes'));
+  expect((await Promise.all(both)).map(({ state }) => state)).toEqual([1, 1]);
   const login = async (key: string) => {
     const device = await Client.connect(server.host);
     return (await device.ask('LoginReq', { userId: player.id, lsk: key, isFromQuit: 1 }, 'LoginRes')).state;
