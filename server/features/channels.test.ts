@@ -54,7 +54,7 @@ test('whom his channel does not name is known by his own key', async () => {
   const first = await login(ask);
   expect([first.state, (await login(ask)).id === first.id]).toEqual([10, false]);
   expect(await login({ ...ask, lsk: first.lsk })).toMatchObject({ state: 1, id: first.id });
-  expect((await login({ ...ask, lsk: first.lsk.replace(/\.\w/, '.~') })).state).toBe(5);
+  expect((await login({ ...ask, lsk: first.lsk.replace(/\.[\w-]/, '.~') })).state).toBe(5);
 });
 
 test('what the disk has not taken is no payment yet: the platform reports it again, and gets it once', async () => {
