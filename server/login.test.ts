@@ -147,8 +147,9 @@ test('the old password opens nothing while it is still looked at', async () => {
   const old = { account: account.username, password: account.psw };
   const answers = await Promise.all(thieves.map((thief) => thief.ask('LoginReq', old, 'LoginRes')));
   expect((await owner.next('AccountRes')).code).toBe(1);
-  // Only a few are looked at at once: the last had its turn after the new one was set.
-  expect(answers.at(-1)?.state).toBe(2);
+  // Only a few are looked at at once, and who is faster than the new one is sent away with it.
+  const isIn = (thief: Client, i: number): boolean => answers[i].state !== 2 && !thief.closed;
+  await vi.waitFor(() => expect(thieves.filter(isIn)).toEqual([]));
 });
 
 test('a phone and its password log in who has bound it last, whatever others are called', async () => {
