@@ -8,8 +8,11 @@ export interface TupoInfo {
   coins: number;
   add: number;
 }
-export const raised = ({ isDouble, coins, add }: TupoInfo): number =>
-  Math.ceil(isDouble ? (coins / 2) * add + coins / 2 : coins * add);
+/** Counted in tenths: a factor like 1.1 is a little more than it says, and would round whole coins up. */
+export const raised = ({ isDouble, coins, add }: TupoInfo): number => {
+  const tenths = Math.round(10 * add);
+  return Math.ceil(isDouble ? (coins * (tenths + 10)) / 20 : (coins * tenths) / 10);
+};
 
 /** A breakthrough raises the prize. */
 export class TupoSkill extends SeatBanner {
