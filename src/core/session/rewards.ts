@@ -83,12 +83,12 @@ export const syncBagItem = (items?: readonly Reward[] | null, addCoins = true): 
     player.setFishTicket(player.getFishTicket() + fishTickets);
     send(NotifyEnum.UPDATE_FiSH_TICKET, { userId });
   }
-  if (bagged.length) send(NotifyEnum.UPDATE_MAIN_DATA);
-  const stones = sum(items, PropEnum.FORGE_STONE) > 0;
-  if (stones) {
-    send(NotifyEnum.UPDATE_ROOM_UI_STONE, { userId });
+  if (bagged.length) {
+    send(NotifyEnum.UPDATE_MAIN_DATA);
     send(NotifyEnum.CHECK_UNLOCKGUNUI_LOADED);
   }
+  const stones = sum(items, PropEnum.FORGE_STONE) > 0;
+  if (stones) send(NotifyEnum.UPDATE_ROOM_UI_STONE, { userId });
   return stones;
 };
 

@@ -65,6 +65,8 @@ export class GunUnlock {
   }
   setUpdateGunNum(gunId: number, held: number, needed: number): void {
     this.panel?.setUpdateGunNum(gunId, held, needed);
+    // What is forged has no panel, but the key tells when it can be.
+    if (this.leadsToForge) this.panel?.openGunUpdateGroup();
   }
   /** A tap on the key. */
   clickGunUpdateBtn(): void {
