@@ -6,7 +6,7 @@ import type { FakeServer } from '../../../test/stage/socket';
 import { PATHS } from '../../config/data/paths';
 import { PropEnum } from '../../config/enums/items';
 import { AddFishType, BankruptStauts, FunctionKillType } from '../../config/enums/pond';
-import { CommonEnum } from '../../config/enums/status';
+import { CommonEnum, RequesetRoomState } from '../../config/enums/status';
 import { T_Roomtask_Table, T_Task_Table } from '../../config/rooms';
 import { CONFIG } from '../../core/CONFIG';
 import { WeakGuideTips, WON_WARHEAD } from '../../core/guide/WeakGuideTips';
@@ -35,6 +35,7 @@ const OTHER = 8;
 const PURSE = 1_000_000;
 const CHEAP = 30;
 const GOLD = 10001;
+const CRYSTAL_OF_GUNS = 70001;
 /** The kind of task that asks for a better gun. */
 const REACH_GUN = 2;
 
@@ -112,6 +113,33 @@ test('what brings the next gun stays under the finger until it is claimed', () =
   expect(sent(Id.UpgradeOrForgeReq)).toHaveLength(1);
   step(4000);
   expect(shows(find('numLab'))).toBe(false);
+});
+
+test('the key lights up once all is there that the next gun is forged from', () => {
+  um().setRoomType(RequesetRoomState.ROOM6);
+  um().setCurGunID(15);
+  room = new RoomView();
+  Director.repleaceView(new RoomMediator(room));
+  step(500);
+  const key = (): string => room.getRoomUI().unLockBmp.key;
+  syncItem(ME, [{ itemId: PropEnum.FORGE_STONE, count: 100, expried: 0 }]);
+  expect(key()).toBe('unlockGunBtn_png');
+  syncItem(ME, [{ itemId: CRYSTAL_OF_GUNS, count: 100, expried: 0 }]);
+  expect(key()).toBe('unlockGunBtn1_png');
+});
+
+test.each([
+  ['auto play used by itself', true, false],
+  ['the player tapped', false, true],
+])('why a strike was refused is told when %s: %s', (_who, isAuto, told) => {
+  swim(57);
+  step(400);
+  say(Id.UseItemRes, { userId: ME, itemId: PropEnum.LOCK, state: 1 });
+  vi.spyOn(room.getFishList()[0].getActor(), 'getFishScore').mockReturnValue(1000);
+  _Notification_.send(NotifyEnum.KILL_SOON, { skillType: 2, isAuto });
+  expect(sent(Id.UseKillSoonReq)).toHaveLength(1);
+  say(Id.UseKillSoonRes, { userid: ME, type: 2, code: 2, subId: 0 });
+  expect(texts().includes('金币不足无法释放该技能~')).toBe(told);
 });
 
 test('the music of bosses goes on until the last of them has gone', () => {

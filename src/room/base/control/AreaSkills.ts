@@ -69,6 +69,9 @@ export interface LaserStep {
 
 /** Fire rain, kill-soon and the laser: which fish they strike, and what the server answers. */
 export class AreaSkills extends Duty {
+  /** Strikes that auto play has asked for last: nobody waits to hear why not. */
+  private readonly byThemselves = new Set<number>();
+
   override listen(): void {
     this.on(NotifyEnum.KILL_SOON, ({ skillType, isAuto }: { skillType: number; isAuto: boolean }) =>
       this.killSoonFish(skillType, isAuto),
@@ -97,6 +100,8 @@ export class AreaSkills extends Duty {
       if (!quiet) popTips('鱼还没有进场，稍等一下哦~');
       return;
     }
+    if (isAuto) this.byThemselves.add(type);
+    else this.byThemselves.delete(type);
     const { skills } = this.hud;
     STRIKES[type]?.rest(skills, true, true);
     const subId = isRain(type) ? 0 : skills.getSoonIndex();
@@ -155,6 +160,7 @@ export class AreaSkills extends Duty {
     }
     if (!roomer || !isMe(userid)) return;
     this.resetKillSoon(type);
+    if (this.byThemselves.has(type)) return;
     if (code !== NOT_PAID) popTips('暂时无法释放技能~');
     else if (subId > 1) popTips('道具不足~');
     else popTips(`${CONFIG.isEnergy(this.room.getRoomId()) ? '能量' : '金币'}不足无法释放该技能~`);
