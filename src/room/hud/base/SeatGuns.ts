@@ -127,7 +127,7 @@ export class SeatGuns {
   modifPowHandler(_event?: unknown, open = true): void {
     const roomType = um().getRoomType();
     if (CONFIG.isMatch(roomType)) {
-      popTips('比赛不可以切换炮倍哦~');
+      if (open) popTips('比赛不可以切换炮倍哦~');
       return;
     }
     const roomer = Director.getModelByKey(RoomModel).getRoomerById(um().getUserId());
