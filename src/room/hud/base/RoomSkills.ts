@@ -9,6 +9,7 @@ import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
 import { Director } from '../../../core/screens/Director';
 import { um } from '../../../core/session/player';
+import { isMe } from '../../../core/ui/me';
 import { popTips } from '../../../core/ui/tips';
 import { type Container, stage, toStage } from '../../../engine/display';
 import type { AppMsg } from '../../../proto';
@@ -229,8 +230,8 @@ export class RoomSkills {
     this.secretary?.effectStatus(on);
     this.bar?.setMSStatus(on);
   }
-  changeMsSkin(_roomer: Roomer, _flip: boolean): void {
-    this.secretary?.changeSkillid();
+  changeMsSkin(roomer: Roomer, _flip: boolean): void {
+    if (isMe(roomer.getUserId())) this.secretary?.changeSkillid();
   }
   useSkill(): void {
     this.secretary?.useSkill();
