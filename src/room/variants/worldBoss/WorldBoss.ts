@@ -199,6 +199,8 @@ export class WorldBoss extends Duty {
     this.over = true;
     this.model.wbStatus(State.OVER);
     this.room.locks.cleanBuff();
+    // Free time would run on with nothing to shoot at.
+    _Notification_.send(NotifyEnum.AUTO_GUN_FIRE, false);
     this.desk.pond.killSoonWindow(false);
     const end = TimeUtil.getCurrTime() + (this.bar ? LEAVE_AFTER.fight : LEAVE_AFTER.nothing);
     this.bar?.destroy();
