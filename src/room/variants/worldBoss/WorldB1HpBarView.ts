@@ -5,6 +5,8 @@ import { group, picture, skinned } from '../../../engine/skin';
 import { ease, removeTweens, tween } from '../../../engine/tween';
 
 const COLOURS = 6;
+/** From the last colour to the first, so that each bar bares the one that follows. */
+const colourOf = (bars: number): string => `wb1_p${COLOURS - (bars % COLOURS)}_png`;
 const LONG = 380;
 const FALL = 250;
 const bar = picture('', { x: 20, y: 13, width: LONG, height: 24, borders: { left: 10, top: 0, right: 10, bottom: 0 } });
@@ -44,8 +46,8 @@ export class WorldB1HpBarView extends skinned(WorldB1HpBar) {
     this.life = hp;
     const bars = Math.min(this.bars, Math.ceil(hp / this.each));
     const part = hp / this.each - bars + 1;
-    this.lower.key = bars > 1 ? `wb1_p${((bars - 1) % COLOURS) + 1}_png` : '';
-    this.upper.key = `wb1_p${(bars % COLOURS) + 1}_png`;
+    this.lower.key = bars > 1 ? colourOf(bars) : '';
+    this.upper.key = colourOf(bars + 1);
     this.upper.visible = bars > 0;
     this.upper.width = Math.max(20, LONG * Math.min(1, part));
     this.countLab.visible = bars > 0;
