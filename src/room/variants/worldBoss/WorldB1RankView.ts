@@ -9,6 +9,7 @@ import { PanelMediator } from '../../../core/screens/PanelMediator';
 import { PanelView } from '../../../core/screens/PanelView';
 import { um } from '../../../core/session/player';
 import { UIBase } from '../../../core/UIBase';
+import { fitText } from '../../../core/ui/fitText';
 import { nothing } from '../../../core/ui/nothing';
 import { openRules } from '../../../core/ui/RuleView';
 import { StringUtils } from '../../../core/util/StringUtils';
@@ -20,6 +21,8 @@ const DEFEAT = 1;
 const MOST_STRIKES = 48;
 const MEDALS = 3;
 const LAST = 10;
+/** As much as the damage leaves room for. */
+const NAME = 170;
 /** What wounding it pays, and felling it. */
 const paid = (roomId: number): string[] => {
   const { award = [] } = T_Worldb_Conf_Table.getAllVo().find(({ roomVoId }) => roomVoId === roomId) ?? {};
@@ -27,17 +30,17 @@ const paid = (roomId: number): string[] => {
 };
 const rules = ([wound, defeat]: readonly string[], [, energy]: readonly string[]): string =>
   [
-    '1、BOSS战中开炮即可对BOSS造成伤害，炮倍越高伤害越高。',
-    '2、BOSS的生命值会随受到的伤害减少。',
-    '3、“击伤”：打掉BOSS的一条生命值。',
-    '4、战斗中随时可能提前击伤BOSS，并获得奖励。',
-    '5、“击败”：打掉BOSS的最后一条生命值，也称为“幸运一击”。',
-    `6、经典模式每次击伤BOSS可获得${wound}金币。`,
+    '1、金甲天神战中开炮即可对金甲天神造成伤害，炮倍越高伤害越高。',
+    '2、金甲天神的生命值会随受到的伤害减少。',
+    '3、“击伤”：打掉金甲天神的一条生命值。',
+    '4、战斗中随时可能提前击伤金甲天神，并获得奖励。',
+    '5、“击败”：打掉金甲天神的最后一条生命值，也称为“幸运一击”。',
+    `6、经典模式每次击伤金甲天神可获得${wound}金币。`,
     `7、经典模式的幸运一击可获得${defeat}金币。`,
     `9、众神战场的幸运一击可获得${energy}能量。`,
     '10、伤害排行只统计伤害最高的十名玩家。',
-    '11、BOSS每损失一条生命值，伤害排行刷新一次。',
-    '12、BOSS被击败或活动时间结束后，排行不再变化，等待发放奖励。',
+    '11、金甲天神每损失一条生命值，伤害排行刷新一次。',
+    '12、金甲天神被击败或活动时间结束后，排行不再变化，等待发放奖励。',
     '13、排行奖励通过邮件发放。',
   ].join('\n');
 const baseOf = (place: number, isEnergy: boolean): number => {
@@ -136,7 +139,10 @@ export class WorldB1RankView extends PanelView<WorldB1RankUI> {
     const own = entries.find(({ userId }) => userId === id);
     const me = { iconUrl: player.getHeadUrl(), name: player.getUserName(), vipLevel: player.getVipLevel() };
     const mine = new AppMsg.RankDataMessage({ ...(model.getMyData(page) ?? own), ...me });
-    ui.own.addChild(new WorldB1RankItemView()).setData(own?.rank ?? LAST + 1, mine, isEnergy, 1);
+    const line = ui.own.addChild(new WorldB1RankItemView());
+    line.setData(own?.rank ?? LAST + 1, mine, isEnergy, 1);
+    // Only others keep their names to themselves.
+    fitText(line.nameLab, mine.name, line.nameLab.size, NAME);
   }
   private showStrikes(): void {
     const { ui, model, isEnergy } = this;
