@@ -11,7 +11,7 @@ import type { AppMsg } from '../../proto';
 
 const [WIDE, HIGH] = [334, 116];
 const SLIDE = 300;
-const STAYS = 3500;
+const [STAYS, DEED_STAYS] = [3500, 3000];
 
 const HitNoticeSkin = group({ width: WIDE, height: HIGH }).with({
   guangGroup: group({ x: 62, y: 58 }),
@@ -55,7 +55,7 @@ export class HitNoticeView extends skinned(HitNoticeSkin) {
     this.x = stage.width;
     tween<HitNoticeView>(this)
       .to({ x: stage.width - WIDE }, SLIDE)
-      .wait(STAYS)
+      .wait(deed ? DEED_STAYS : STAYS)
       .to({ x: stage.width + 200 }, SLIDE)
       .call(() => {
         this.glow.stop();
