@@ -34,7 +34,7 @@ const DjsRankItemSkin = bar({ width: 620, height: 66 }).with({
   icon: picture('', { x: 150, centerY: 0, middle: true }),
   countLab: gold('', { x: 196, centerY: 0, size: 24 }),
   nameLab: words(NOBODY, { x: 330, centerY: 0, size: 22 }),
-  scoreLab: words('', { right: 20, centerY: 0, size: 22 }),
+  scoreLab: words(NOBODY, { right: 20, centerY: 0, size: 22 }),
 });
 /** A band of places with its prize, and who leads it today. */
 class DjsRankItemView extends skinned(DjsRankItemSkin) {
@@ -50,7 +50,7 @@ class DjsRankItemView extends skinned(DjsRankItemSkin) {
   }
   setRankData(leader?: AppMsg.DjsRankItem): void {
     this.nameLab.text = leader?.userName ? StringUtils.replaceStr(leader.userName) : NOBODY;
-    this.scoreLab.text = leader?.userName ? `积分:${leader.score}` : '';
+    this.scoreLab.text = leader?.userName ? `积分:${leader.score}` : NOBODY;
   }
 }
 
