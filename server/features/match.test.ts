@@ -97,8 +97,9 @@ test('runs that are still on when the list closes count, also of who has left an
   at(20, 59, 56);
   const { bullet, curScore, rank } = await stays.room.next('MatchResultRes');
   expect([bullet, curScore, rank]).toEqual([0, 9000, 1]);
-  // Its first prize comes at once.
-  expect(amountOf(stays.player, PropEnum.GOLD)).toBeGreaterThan(before);
+  // Its first prize comes at once, and the room's purse holds it.
+  const isPaid = ({ userId, coins }: { userId: number; coins: number }) => userId === stays.player.id && coins > before;
+  expect(await stays.room.hears('UserBalanceRes', isPaid)).toBe(true);
   expect((await stays.room.ask('MatchSignUpReq', {}, 'MatchSignUpRes')).state).toBe(2);
   at(21);
   settleRuns();

@@ -15,6 +15,7 @@ import { shotCost } from '../room/guns';
 import { report } from '../room/news';
 import { drawn, isCatch } from '../room/odds';
 import { isInReach, type Swimmer } from '../room/Pond';
+import { balanceOf } from '../room/Room';
 import { seatOf } from '../room/rooms';
 import { rules } from '../room/rules';
 import type { Seat } from '../room/Seat';
@@ -154,6 +155,12 @@ const resultOf = (player: PlayerData, { power, score: curScore }: { power: numbe
     preRankScoreGap: before ? before.value - best : 0,
   };
 };
+/** The purse that stands over the result holds what the run has earned. */
+const tellResult = (player: PlayerData, result: ReturnType<typeof finish>): void => {
+  const seat = seatOf(player.id);
+  if (seat) seat.connection?.send('UserBalanceRes', balanceOf(seat));
+  game.tell(player, 'MatchResultRes', resultOf(player, result));
+};
 
 // ── The end of the day ───────────────────────────────────────────────────────
 
@@ -176,7 +183,7 @@ const endRuns = (): void => {
     const [seat, result] = [seatOf(player.id), results[i]];
     if (seat?.room.type !== DjsRoom || !result) continue;
     endSkills(seat);
-    seat.connection?.send('MatchResultRes', resultOf(player, result));
+    tellResult(player, result);
   }
 };
 setInterval(() => {
@@ -339,6 +346,6 @@ export const handlers: Handlers = {
       session.send('MatchResultRes', { bullet: today.run.bullets });
       return;
     }
-    session.send('MatchResultRes', resultOf(player, finish(player)));
+    tellResult(player, finish(player));
   },
 };

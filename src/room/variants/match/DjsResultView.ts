@@ -8,6 +8,7 @@ import { rolled } from '../../../core/text/rolled';
 import { UIBase } from '../../../core/UIBase';
 import { AwardRow } from '../../../core/ui/AwardRow';
 import { fitIcon } from '../../../core/ui/fitIcon';
+import { fitText } from '../../../core/ui/fitText';
 import type { Container, Picture } from '../../../engine/display';
 import { group, own, picture, skinned } from '../../../engine/skin';
 import { ease, removeTweens, sized, tween } from '../../../engine/tween';
@@ -17,6 +18,8 @@ import { Purses } from './Purses';
 
 const MEDALS = 3;
 const PRIZE = 90;
+/** Between the place and its prize. */
+const SCORE = { x: 406, width: 310 };
 const WAY = { width: 520, height: 30 };
 /** The least that the bar's ends need. */
 const BEGUN = 30;
@@ -27,8 +30,8 @@ const DjsResultUI = panel('比赛结果', 720, 560, {
     medal: picture('', { middle: true, scale: 1.9 }),
     placeLab: gold('', { middle: true, size: 46 }),
   }),
-  scoreLab: amount({ x: 440, y: 136, middle: true, scale: 1.4 }),
-  curLab: words('', { x: 440, y: 194, middle: true, size: 24 }),
+  scoreLab: amount({ x: SCORE.x, y: 136, middle: true, scale: 1.4 }),
+  curLab: words('', { x: SCORE.x, y: 194, middle: true, size: 24 }),
   prizeGroup: group(
     { x: 574, y: 106, width: 96, height: 110 },
     words('名次奖励', { centerX: 0, y: 84, size: 21 }),
@@ -75,7 +78,8 @@ export class DjsResultView extends PanelView<DjsResultHolder> {
     const match = matchHere();
     ui.purses.fresh();
     ui.scoreLab.text = '0';
-    ui.curLab.text = power ? `本局积分：${curScore}，加成：${power}%` : '本局积分';
+    const told = power ? `本局积分：${curScore}，加成：${power}%` : '本局积分';
+    fitText(ui.curLab, told, ui.curLab.size, SCORE.width);
     ui.medal.key = rank && rank <= MEDALS ? `djsui_r${rank}_png` : '';
     ui.placeLab.text = ui.medal.key ? '' : rank ? `第${rank}名` : '未上榜';
     if (rank === 1) ui.gapLab.text = '今日第1名！';

@@ -1,6 +1,8 @@
 import { PropEnum } from '../../../config/enums/items';
+import { CenterEvent } from '../../../core/CenterEvent';
 import { CONFIG } from '../../../core/CONFIG';
 import { ALL, gold } from '../../../core/kit';
+import { EventCenter } from '../../../core/notify';
 import { um } from '../../../core/session/player';
 import { fitIcon } from '../../../core/ui/fitIcon';
 import { Group } from '../../../engine/display';
@@ -26,6 +28,11 @@ export class Purses extends Group {
     return purse;
   });
 
+  constructor() {
+    super();
+    this.on('onStage', () => EventCenter.addMsg(CenterEvent.UPDATE_ALLHB, this.fresh, this));
+    this.on('offStage', () => EventCenter.removeMsg(CenterEvent.UPDATE_ALLHB, this.fresh, this));
+  }
   fresh(): void {
     const player = um();
     const held = [player.getCoins(), player.getMoney(), player.getFishTicket(), CONFIG.getPropNum(FORGE_STONE)];

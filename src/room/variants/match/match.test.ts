@@ -1,0 +1,39 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { find, pass, step, texts } from '../../../../test/stage';
+import { leavePond, sitDown } from '../../../../test/stage/pond';
+import type { FakeServer } from '../../../../test/stage/socket';
+import { RequesetRoomState } from '../../../config/enums/status';
+import { DjsObj } from '../../../core/model/DjsObj';
+import { RoomModel } from '../../../core/model/RoomModel';
+import { Director } from '../../../core/screens/Director';
+import { um } from '../../../core/session/player';
+import { MsgActionDefine as Id } from '../../../proto';
+import { DjsRoomMediator } from './DjsRoomMediator';
+import { DjsRoomView } from './DjsRoomView';
+
+const ME = 7;
+let server: FakeServer;
+
+beforeEach(async () => {
+  server = await sitDown([ME], 1000);
+  um().setRoomType(RequesetRoomState.DjsRoom);
+  Director.getModelByKey(RoomModel).getRoomerById(ME)!.setDjsObj(new DjsObj('0,0,5,0,1,0,0'));
+  Director.repleaceView(new DjsRoomMediator(new DjsRoomView()));
+  step(500);
+});
+afterEach(leavePond);
+
+test('the purse over the result holds what the server has paid for it', async () => {
+  server.last.say(Id.MatchResultRes, { bullet: 0, score: 2000, curScore: 2000, power: 0, rank: 1 });
+  await pass(1);
+  const held = (): string => texts(find('purses'))[0];
+  expect(held()).toBe('10万');
+  server.last.say(Id.UserBalanceRes, { userId: ME, coins: 5000 });
+  server.last.say(Id.MajorParameterChange, { userId: ME, coins: -1, gems: 3 });
+  expect(held()).toBe('50万');
+});
+
+test('rage begins without a word about rates, which nobody touched', () => {
+  server.last.say(Id.SkillBuff, { userid: ME, list: [] });
+  expect(texts()).not.toContain('比赛不可以切换炮倍哦~');
+});
