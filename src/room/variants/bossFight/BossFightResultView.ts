@@ -112,7 +112,7 @@ export class BossFightResultView extends PanelView<BossFightResultUI> {
     ShakeUtils.Instance.shakeObj(this.shakeLayer, 0, SHAKE.rate, SHAKE.reach);
     yield after(200);
     ShakeUtils.Instance.stop();
-    tween(twGroup).wait(1650).to({ scaleY: 1 }, 500, ease.backOut);
+    tween(twGroup).wait(1300).to({ scaleY: 1 }, 500, ease.backOut);
     yield after(800);
     const rest = twGroup.y + twGroup.height / 2 - LINE.height;
     yield moved(tween(selfGroup).to(sized(1), 500, ease.backOut).to({ y: rest }, 600, ease.backOut));
