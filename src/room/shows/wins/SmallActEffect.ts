@@ -34,6 +34,8 @@ const PURSE = { art: 'act_bg', y: 96, scale: 0.86 };
 const BETWEEN = 4000;
 /** So far from the stage's foot others count, and so long until the last sum has been read. */
 const [FOOT, COUNTED] = [150, 2500];
+/** Asks for six bursts: so many each of its sums makes. */
+const SIX_BURSTS = 1;
 
 /** The show of a small boss: its coins fly to a plate and add up there, deed by deed. */
 export class SmallActEffect extends BossShow {
@@ -102,7 +104,7 @@ export class SmallActEffect extends BossShow {
       caught.pay.renew();
       const blow = yield* this.deed(db, kind, i, i === blows.length - 1);
       yield blow.at('dropcoin');
-      this.drop(caught, i, coins, { endPos: [purse.x, purse.y] });
+      this.drop(caught, SIX_BURSTS, coins, { endPos: [purse.x, purse.y] });
       purse.roll(coins, caught.bulletCost || 1, PIECES)(() => {});
       yield blow.end;
     }
@@ -123,13 +125,13 @@ export class SmallActEffect extends BossShow {
     const seat = placeOf(room, roomer);
     yield moved(tween<Container>(db).to({ x: seat.x, y: seat.y(CHARGES), ...sized(0.62) }, 300));
 
-    for (const [i, coins] of this.share(kind, caught).entries()) {
+    for (const coins of this.share(kind, caught)) {
       caught.pay.renew();
       const charges = new Act(db, 'cg', 'loop');
       this.hear('mylg_game_xulicg');
       yield charges.at('boom');
       this.hear('mylg_game_num');
-      this.drop(caught, i, coins, { endPos: [db.x, db.y + PURSE.y] });
+      this.drop(caught, SIX_BURSTS, coins, { endPos: [db.x, db.y + PURSE.y] });
       yield all(after(BETWEEN), played(this.bank(coins, caught, charges, db)));
     }
     this.hear('mylg_game_xulisb');
