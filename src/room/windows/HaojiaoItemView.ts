@@ -16,7 +16,7 @@ const LATER: readonly Readonly<Record<number, string>>[] = [
   { 4: 'hj_t5_png', 5: 'hj_t3_png', 6: 'hj_t4_png' },
   { 2: 'hj_t1_png', 3: 'hj_t2_png' },
 ];
-const OUTLINES = [0x1e3bb8, 0x7e3901];
+const [BLUE, VIOLET, BROWN] = [0x1e3bb8, 0x2a2b81, 0x7e3901];
 
 const HaojiaoItem = group({ width: 264, height: 344 }).with({
   root: group(ALL, picture('cui_well_png', { borders: 16, ...ALL })).with({
@@ -47,7 +47,7 @@ export class HaojiaoItemView extends skinned(HaojiaoItem) {
     this.colorBg.key = `hj_bg${style}_png`;
     this.rateBg.key = `hj_di${style}_png`;
     this.btnBmp.key = colour === 1 ? 'hj_btn1_png' : 'hj_btn_png';
-    this.countLab.outline = OUTLINES[colour === 1 ? 0 : 1];
+    this.countLab.outline = colour !== 1 ? BROWN : isEnergy ? VIOLET : BLUE;
     this.countLab.text = `x${count} 召唤`;
     if (isEnergy) {
       this.propBmp.key = IconUtil.getPropRes(item);
