@@ -23,6 +23,7 @@ export class Order {
   constructor(
     private readonly onEnd?: () => void,
     private readonly onLate?: () => void,
+    private readonly patience = PATIENCE,
   ) {}
 
   get isOpen(): boolean {
@@ -34,7 +35,7 @@ export class Order {
     this.timer = setTimer(() => {
       this.onLate?.();
       this.leave();
-    }, PATIENCE);
+    }, this.patience);
     return true;
   }
   /** Sends it, unless another is on its way. */

@@ -200,3 +200,25 @@ test('a further chest of the day moves the player on the board until three are c
   expect(texts(find('myPropNumLab'))).toEqual(['800+700+600']);
   expect(sent(Id.GetRankDataReq).length).toBe(2);
 });
+
+test('chests whose answers come late pay both, though the second was opened meanwhile', async () => {
+  const view = enter(Room.ROOM3, { [CHEST]: 3 });
+  tap(view.getRoomUI().bossTipsGroup.children[0]);
+  await vi.dynamicImportSettled();
+  await pass(2);
+  tap(find('startBtn'));
+  await pass(4);
+  tap(find('startBtn'));
+  expect(sent(Id.OpenDragonBoxReq).length).toBe(2);
+  for (const count of [3e9, 5e9]) {
+    server.last.say(Id.OpenDragonBoxRes, { status: 0, getItems: [{ itemId: GOLD, count }] });
+    await pass(1);
+  }
+  for (let i = 0; i < 8; i++) {
+    await pass(1);
+    tapAt(640, 700);
+  }
+  expect(coins()).toBe(PURSE + 8e9);
+  // Each of them tells the server that it was seen.
+  expect(sent(Id.CommonStatus)).toHaveLength(2);
+});

@@ -41,6 +41,8 @@ const [DONE, SETTLING] = [0, 2];
 const MOST_CRYSTALS = 3000;
 /** The best chests of a day count. */
 const COUNTED = 3;
+/** So long a chest may take until another can be opened. */
+const PATIENCE = 3000;
 /** Only then its parts stand where they are pointed at. */
 const POPPED_IN = 300;
 /** It stands where the opening takes it from. */
@@ -103,7 +105,7 @@ class Boss3UI extends skinned(Boss3UISkin, UIBase) {}
 
 /** The dragon's chests: one after the other bursts open, and the best crystals of the day make a board. */
 export class Boss3View extends PanelView<Boss3UI> {
-  private readonly order = new Order(UIUtil.closeLoading);
+  private readonly order = new Order(UIUtil.closeLoading, undefined, PATIENCE);
   private readonly shop = new ActivityBtnBase('RoomGiftButton', 1);
   private skips = false;
   /** The best chests that the board counts of the player. */
@@ -188,6 +190,8 @@ export class Boss3View extends PanelView<Boss3UI> {
       payOut(items, { after: () => this.seen(items) })();
       return;
     }
+    // An answer that came late may still be on show: what it brought is his before the next one.
+    this.endOpening();
     this.won = winningsOf(um().getUserId(), items);
     this.opening = this.addChild(new BoxOpening(slotsOf(items, this.prizes), () => this.endOpening()));
     this.ui.boxGroup.visible = false;
