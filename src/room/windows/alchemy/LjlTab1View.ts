@@ -27,7 +27,7 @@ const TOP = 1;
 const PITCH = 85;
 const ROW = 78;
 const AWARD = 65;
-const NOBODY = '暂无';
+const [UNKNOWN, NOBODY] = ['????', '暂无'];
 const REELS = { strip: { key: 'ljl_font_png', width: 52, height: 50, cells: 10 }, pitch: 54, first: 1600, next: 600 };
 
 /** On the golden floor, which is the player's, letters are dark with a light rim. */
@@ -49,6 +49,7 @@ class LjlItemView extends skinned(FloorSkin) {
   constructor(readonly floor: T_LJL_Level) {
     super();
     this.levelLab.text = floor.desc;
+    this.nameLab.text = this.scoreLab.text = UNKNOWN;
     this.awardRow.show([floor.award]);
   }
   /** Answers whether it is the player's own. */

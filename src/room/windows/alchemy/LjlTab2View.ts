@@ -9,7 +9,7 @@ const newBoard = () =>
   new BracketBoard({ type: 18, bands: T_LJL_Rank_Table.getAllVo(), places: 500, page: 6, named: true });
 const Tab2Skin = group({ width: 1280, height: 720 }).with({
   titleLab: carved('总丹气榜', 32, { x: 660, y: 94 }),
-  descLab: words('', { x: 826, y: 86, size: 21, outline: DEEP }),
+  descLab: words('', { x: 826, y: 100, size: 21, outline: DEEP }),
   board: own(newBoard, { x: 640, y: 144, width: 600, height: 510 }),
 });
 
@@ -20,7 +20,7 @@ export class LjlTab2View extends skinned(Tab2Skin) {
     this.descLab.runs = [
       { text: '每周一', color: 0xffffff },
       { text: '0点', color: 0xfadf50 },
-      { text: '发奖，\n每5分钟刷新1次', color: 0xffffff },
+      { text: '发奖，每5分钟刷新1次', color: 0xffffff },
     ];
     this.board.ask();
   }
