@@ -13,6 +13,8 @@ import { middle, Rank } from '../../shows/Spotlight';
 /** Wins are told in units of so much energy. */
 const UNIT = 10_000;
 const BEYOND = '50+';
+/** The server may ask for another card than this, where there is none. */
+const OWN_CARD = 0;
 
 const CARD = { width: 300, height: 76 };
 const TotalWinTipsSkin = group(
@@ -64,7 +66,10 @@ export class TotalWin extends Duty {
     this.on(NotifyEnum.FRESH_ML_TIPS, () => this.tips?.freshData());
   }
   override start(): void {
-    this.tips = this.hud.bossTipsGroup.addChild(new TotalWinTipsView());
+    const tips = (this.tips = this.hud.bossTipsGroup.addChild(new TotalWinTipsView()));
+    this.hear(Id.ChangeTipMessage, ({ code }) => {
+      tips.visible = code === OWN_CARD;
+    });
     this.hear(Id.ChangeTotalRank, ({ rank, count }) => {
       const boards = this.desk.getModel(BossModel);
       boards.setMyTwInfo(rank, Number(count));
