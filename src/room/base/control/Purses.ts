@@ -91,12 +91,12 @@ export class Purses extends Duty {
 
   // ── Counters ───────────────────────────────────────────────────────────────
 
-  private setCoins(userId: number, coins: number): void {
+  private setCoins(userId: number, coins: number, source = 'repeadCoinsToView'): void {
     const roomer = this.roomerOf(userId);
     if (!roomer) return;
     if (isMe(userId)) {
       um().setCoins(coins);
-      Director.getModelByKey(GoldDebugModel).recordSync(coins, 'Room');
+      Director.getModelByKey(GoldDebugModel).recordSync(coins, source);
     }
     roomer.setCoins(coins);
     this.room.hits.setRoomerCoins(roomer.getRoomPos(), coins);
@@ -106,7 +106,7 @@ export class Purses extends Duty {
     if (!roomer || !count) return;
     const isOwn = isMe(userId);
     const coins = (isOwn ? um().getCoins() : roomer.getCoins()) + Number(count);
-    this.setCoins(userId, coins);
+    this.setCoins(userId, coins, 'BaseRoomMediator_addCoinsToView');
     const seat = roomer.getRoomPos();
     this.room.hits.addRoomCoins(seat, coins, isOwn);
     if (coins > 0) this.room.seats.removeBankrupt(seat);

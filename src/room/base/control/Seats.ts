@@ -3,6 +3,7 @@ import { T_Gun_Table } from '../../../config/guns';
 import { CenterEvent } from '../../../core/CenterEvent';
 import { CONFIG } from '../../../core/CONFIG';
 import { Log } from '../../../core/Log';
+import { GoldDebugModel } from '../../../core/model/GoldDebugModel';
 import type { Roomer } from '../../../core/model/Roomer';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_, type CenterMessage, EventCenter } from '../../../core/notify';
@@ -112,7 +113,10 @@ export class Seats extends Duty {
     const roomer = this.roomerOf(userId);
     const coins = shownOf(userId, total);
     const isOwn = isMe(userId);
-    if (isOwn) um().setCoins(coins);
+    if (isOwn) {
+      um().setCoins(coins);
+      this.desk.getModel(GoldDebugModel).recordSync(coins, 'syncCoinWithTenFire');
+    }
     if (!roomer) return;
     roomer.setCoins(coins);
     this.room.hits.addRoomCoins(roomer.getRoomPos(), coins, isOwn);
