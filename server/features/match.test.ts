@@ -139,3 +139,17 @@ test('where matches keep no hours, a run ends at midnight: whoever fires on is t
   settleRuns();
   expect(places(player)).toEqual([['1', '金币积分赛']]);
 });
+
+test('who comes back on another day, and a list that is settled late, end runs of their own day alone', async () => {
+  const old = await signUp(COINS);
+  scored(old.player, COINS, 6000);
+  skip(DAY);
+  const { player, room } = await signUp(COINS);
+  scored(player, COINS, 500);
+  old.room.send('FishingHitReq', { fishId: 1, cost: 1 });
+  expect(await old.room.next('MatchResultRes')).toMatchObject({ curScore: 6000, rank: 1 });
+  settleRuns();
+  expect(places(old.player)).toEqual([['1', '金币积分赛']]);
+  expect((await room.ask('MatchResultReq', {}, 'MatchResultRes')).bullet).toBe(1200);
+  expect(places(player)).toEqual([]);
+});

@@ -92,12 +92,17 @@ const chosen = ({ notes }: PlayerData): T_Match =>
   T_Match_Table.getVoListByRoomId(DjsRoom).find(({ id }) => id === notes.matchId) ??
   T_Match_Table.getVoListByRoomId(DjsRoom)[0];
 const heldBy = ({ notes }: PlayerData): Held | undefined => notes.match as Held | undefined;
+/** The day whose list his runs belong to. */
+const listOf = (player: PlayerData): number => dayNumber(Date.parse(`${heldBy(player)?.date}T12:00`));
+/** The matches in which he has a run under way, or one whose result he hasn't asked for. */
+const underWay = (player: PlayerData): T_Match[] =>
+  T_Match_Table.getAllVo().filter(({ id }) => heldBy(player)?.matches[id]?.run);
 const dayOf = (player: PlayerData): MatchDay => {
   dailyOf(player);
   const date = player.day;
   const held = heldBy(player);
   // Where matches keep no hours, runs go on until midnight.
-  if (held && held.date !== date) endRuns();
+  if (held?.date !== date && underWay(player).length) endRuns(dayNumber() - 1);
   const today = held?.date === date ? held : { date, matches: {} };
   player.notes.match = today;
   const { id } = chosen(player);
@@ -119,8 +124,7 @@ const useSkill = (run: Run | undefined, card: number): boolean => {
 };
 /** Ends a run, and puts its score where it belongs: on the list of its own day. */
 const finish = (player: PlayerData, match = chosen(player)): { power: number; score: number } => {
-  const { date, matches } = heldBy(player)!;
-  const held = matches[match.id];
+  const held = heldBy(player)!.matches[match.id];
   const { power } = held;
   const { score = 0, took } = held.run ?? {};
   const final = Math.floor(score * (1 + power / 100));
@@ -128,7 +132,7 @@ const finish = (player: PlayerData, match = chosen(player)): { power: number; sc
   held.power = Math.min(MOST_RAISE, power + RAISE);
   if (final > held.best) {
     held.best = final;
-    boardOf(match).enter(player, final, { tie: took, run: dayNumber(Date.parse(`${date}T12:00`)) });
+    boardOf(match).enter(player, final, { tie: took, run: listOf(player) });
   }
   if (match.basicsReward && final >= match.basicsScore && !held.hasAward) {
     held.hasAward = true;
@@ -140,7 +144,7 @@ const finish = (player: PlayerData, match = chosen(player)): { power: number; sc
 const resultOf = (player: PlayerData, { power, score: curScore }: { power: number; score: number }) => {
   const match = chosen(player);
   const { best } = heldBy(player)!.matches[match.id];
-  const places = boardOf(match).places();
+  const places = boardOf(match).places(listOf(player));
   const rank = places.findIndex(([id]) => id === player.id) + 1;
   const [, before] = places[rank - 2] ?? [];
   const prize = rank ? match.award.find((band) => rank <= band.rank)?.award : undefined;
@@ -167,16 +171,15 @@ const tellResult = (player: PlayerData, result: ReturnType<typeof finish>): void
 /** Who has signed up since runs were ended last: his may be under way, wherever he is. */
 const signedUp = (): { ids: number[] } => game.shared('match players', () => ({ ids: [] }));
 /** Ends what a player has under way, in all matches; the answer is by match. */
-const endRunsOf = (player: PlayerData): Map<number, ReturnType<typeof finish>> => {
-  const { matches = {} } = heldBy(player) ?? {};
-  const under = T_Match_Table.getAllVo().filter(({ id }) => matches[id]?.run);
-  return new Map(under.map((match) => [match.id, finish(player, match)]));
-};
-/** Ends all runs; whoever sits there is told his result once everybody is on the list. */
-const endRuns = (): void => {
-  const { ids } = signedUp();
-  if (!ids.length) return;
-  const ended = ids.splice(0).flatMap((id) => game.player(id) ?? []);
+const endRunsOf = (player: PlayerData): Map<number, ReturnType<typeof finish>> =>
+  new Map(underWay(player).map((match) => [match.id, finish(player, match)]));
+/** Ends the runs of all days up to the last; whoever sits there is told his result once everybody is on the list. */
+const endRuns = (last: number): void => {
+  const signed = signedUp();
+  const players = signed.ids.flatMap((id) => game.player(id) ?? []);
+  const ended = players.filter((player) => listOf(player) <= last);
+  if (!ended.length) return;
+  signed.ids = players.flatMap((player) => (listOf(player) > last ? player.id : []));
   game.keepShared('match players');
   const results = ended.map((player) => endRunsOf(player).get(chosen(player).id));
   for (const [i, player] of ended.entries()) {
@@ -187,7 +190,7 @@ const endRuns = (): void => {
   }
 };
 setInterval(() => {
-  if (!isOpen()) endRuns();
+  if (!isOpen()) endRuns(dayNumber());
 }, 1000).unref();
 
 // ── The run ──────────────────────────────────────────────────────────────────
@@ -275,7 +278,7 @@ rules.set(DjsRoom, {
 const [WON, LOST] = [4, 5];
 /** Pays the places of a day. The server may have been down when its runs were to end. */
 const settle = ({ no, start }: Day): void => {
-  endRuns();
+  endRuns(no);
   const date = new Date(start * 1000).toLocaleDateString('zh');
   for (const match of T_Match_Table.getVoListByRoomId(DjsRoom)) {
     const { title, award } = match;
