@@ -66,6 +66,21 @@ export const timesOf = ({ start, end }: Omit<Run, 'no'>, inSecond = 1): { st: nu
 /** Which of so many dresses or seasons a run has: they take turns. */
 export const turnOf = ({ no }: Run, of: number): number => ((no % of) + of) % of;
 
+/** The months of looks that belong to a time of the year. */
+const SEASONS = { snow: [12, 1, 2], newYear: [1, 2] };
+export type Season = keyof typeof SEASONS;
+/** Whether a run belongs there, from its first day to its last: its middle tells. */
+export const isIn = (season: Season, { start, end }: Run): boolean =>
+  SEASONS[season].includes(new Date(((start + end) / 2) * 1000).getMonth() + 1);
+/** Runs are counted from 1970 on: only an order begins one with so small a number, to try its look out. */
+const TRIED = 100;
+/** What a run wears: the last dress in its season, the others in turn for the rest of the year. */
+export const dressIn = (run: Run, dresses: readonly number[], season: Season): number => {
+  if (run.no < TRIED) return dresses[turnOf(run, dresses.length)];
+  const [last, ...others] = dresses.toReversed();
+  return isIn(season, run) ? last : others[turnOf(run, others.length)];
+};
+
 /** Lets a run begin today, for trying out: this one, or the one that would come next. */
 export const beginNow = (row: EventRow, no = latest(row).no + 1): void => {
   row.from = dayNumber() - no * row.every;

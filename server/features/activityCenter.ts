@@ -1,7 +1,7 @@
 import { EVENTS } from '../../src/config/eventList';
 import { now } from '../clock';
 import type { Handlers } from '../connection';
-import { type EventRow, runOf, timesOf } from '../events';
+import { type EventRow, isIn, type Run, runOf, timesOf } from '../events';
 import { game } from '../game';
 import { seesHidden, showHidden } from '../hiddenPanels';
 import { playerOrder } from '../orders';
@@ -25,7 +25,7 @@ import { wheel } from './wheel';
 /** Ways into good rooms: a week in two. */
 const shortcuts: EventRow = { name: 'shortcuts', days: 7, every: 14 };
 
-const [HUNT, CODES] = [4, 6];
+const [HUNT, CODES, WINTER] = [4, 6, 22];
 /** The first kind of seven days. */
 const SEVEN = 19;
 /** For panels that no event of their own opens. */
@@ -44,7 +44,7 @@ const PANELS: readonly (readonly [id: number, row: EventRow])[] = [
   [17, holiday],
   [18, holiday],
   ...sevenDays.map((row, kind) => [SEVEN + kind, row] as const),
-  [22, shortcuts],
+  [WINTER, shortcuts],
 ];
 /** These have no place there now: they show to whom the operator opens them. */
 const HIDDEN: typeof PANELS = [
@@ -55,8 +55,12 @@ const HIDDEN: typeof PANELS = [
   [11, stepTower],
   [222, skyTower],
 ];
-/** Some show only to whom they are good for. */
-const FOR: Readonly<Record<number, (player: PlayerData) => boolean>> = { [HUNT]: canHunt, [CODES]: hasCode };
+/** Some show only to whom they are good for, or in their season. */
+const FOR: Readonly<Record<number, (player: PlayerData, run: Run) => boolean>> = {
+  [HUNT]: canHunt,
+  [CODES]: hasCode,
+  [WINTER]: (_, run) => isIn('snow', run),
+};
 /** Its window at the dragon boats and at New Year, by months, and what its shop is called from October to March. */
 const DRESSES: Readonly<Record<number, number>> = { 1: 2, 2: 2, 6: 1 };
 const SHOPS: Readonly<Record<number, number>> = { 1: 2, 2: 2, 3: 2, 10: 3, 11: 1, 12: 2 };
@@ -87,7 +91,7 @@ export const handlers: Handlers = {
     const shown = seesHidden(session.player) ? [...PANELS, ...HIDDEN] : PANELS;
     const info = shown.flatMap(([id, row]) => {
       const run = runOf(row);
-      return run && (FOR[id]?.(session.player) ?? true) ? { id, ...timesOf(run, 1000) } : [];
+      return run && (FOR[id]?.(session.player, run) ?? true) ? { id, ...timesOf(run, 1000) } : [];
     });
     session.send('ActivityCenter', { info });
   },

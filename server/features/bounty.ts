@@ -13,7 +13,7 @@ import { pick } from '../calendar';
 import { dayNumber } from '../clock';
 import { type Handlers, refuse, type Session } from '../connection';
 import { type Due, dotsOf, tellDue } from '../due';
-import { type EventRow, listed, runOf, stateOf, timesOf, turnOf } from '../events';
+import { dressIn, type EventRow, listed, runOf, stateOf, timesOf } from '../events';
 import { game } from '../game';
 import { sendLeft } from '../mails';
 import { exchange } from '../packs';
@@ -41,7 +41,7 @@ interface Bounty {
 }
 const event: EventRow<Bounty> = {
   ...listed('bounty'),
-  params: (run) => [{ key: KEY, value: 1 + turnOf(run, 2) }],
+  params: (run) => [{ key: KEY, value: dressIn(run, [1, 2], 'snow') }],
   close(player, state) {
     const left = [
       ...recordsOf(state).flatMap((row) => (takeReward(state.counts, row) ? row.award : [])),

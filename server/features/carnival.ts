@@ -8,7 +8,7 @@ import { pick, toRewards } from '../calendar';
 import { dayNumber } from '../clock';
 import { type Handlers, refuse, type Session } from '../connection';
 import { type Due, dotsOf, tellDue } from '../due';
-import { type EventRow, listed, runOf, stateOf, turnOf } from '../events';
+import { dressIn, type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
 import { sendLeft, sendMail } from '../mails';
 import type { Given, Offer } from '../offers';
@@ -36,7 +36,6 @@ const MACHINES: Readonly<Record<number, { price: number; chances: readonly numbe
   1: { price: 15, chances: [70, 25, 5] },
   2: { price: 40, chances: [40, 45, 15] },
 };
-const DRESSES = [3, 1, 2];
 
 interface Carnival {
   signed: number;
@@ -70,7 +69,7 @@ const awardOf = (id: number): Pair[] => T_HdjnhPix_Table.getVoById(id)?.award ??
 
 const carnival: EventRow<Carnival> = {
   ...listed('carnival'),
-  params: (run) => [{ key: KEY, value: DRESSES[turnOf(run, DRESSES.length)] }],
+  params: (run) => [{ key: KEY, value: dressIn(run, [3, 1, 2], 'newYear') }],
   close(player, state) {
     const left = [
       ...fullOf(state).flatMap(awardOf),

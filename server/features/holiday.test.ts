@@ -1,14 +1,16 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { T_ACTask_Table } from '../../src/config/draws';
 import { T_Shop_Table } from '../../src/config/general';
+import { AppMsg } from '../../src/proto';
 import { skipDays } from '../days';
 import { runOf } from '../events';
 import { game } from '../game';
 import { handOver } from '../handOver';
 import { mailsOf } from '../mails';
 import { amountOf, give, newPlayer } from '../player';
-import { newGuest, testServer } from '../testServer';
+import { atDesk, newGuest, testServer } from '../testServer';
 import { countMoney } from '../vip';
+import { handlers as activityCenter } from './activityCenter';
 
 const server = testServer();
 afterEach(() => void vi.useRealTimers());
@@ -35,8 +37,30 @@ test.each([
   ['autumn', 'festival', '2027-09-13', 4],
   ['national day', 'festival', '2027-10-01', 4],
   ['winter', 'festival', '2027-12-06', 2],
+  ['new year', 'carnival', '2027-01-13', 2],
+  ['spring', 'carnival', '2027-05-05', 3],
+  ['summer', 'carnival', '2027-07-14', 1],
+  ['new year', 'trackSign', '2027-02-24', 3],
+  ['summer', 'trackSign', '2027-07-28', 1],
+  ['winter', 'timedSign', '2027-01-08', 2],
+  ['summer', 'timedSign', '2027-07-09', 1],
+  ['winter', 'bounty', '2027-01-28', 2],
+  ['spring, from its first day', 'bounty', '2027-02-25', 1],
+  ['winter', 'tierPacks', '2027-02-17', 4],
+  ['summer', 'tierPacks', '2027-07-07', 3],
 ])('%s: the %s of %s has its own dress', (_, name, date, dress) => {
   expect(dressOn(name, date)).toBe(dress);
+});
+
+test('the winter gifts have their tab in winter alone', () => {
+  const { session, heard } = atDesk(newPlayer(1, '', ''));
+  const daysFrom = (month: string): number =>
+    Array.from({ length: 14 }, (_, day) => {
+      vi.useFakeTimers({ toFake: ['Date'], now: new Date(`${month}-${day + 10}T12:00`) });
+      activityCenter.ActivityCenter!(session, new AppMsg.ActivityCenter());
+      return heard<AppMsg.ActivityCenter>('ActivityCenter').info;
+    }).filter((info) => info.some(({ id }) => id === 22)).length;
+  expect(['2027-01', '2027-05', '2027-12'].map(daysFrom)).toEqual([7, 0, 7]);
 });
 
 test('seven days with a payment earn the prize once; who forgets it gets a mail', async () => {

@@ -9,7 +9,7 @@ import { buyerOf } from '../bonuses';
 import { pick } from '../calendar';
 import { DAY_SECONDS, dayNumber, nowSeconds } from '../clock';
 import type { Handlers, Session } from '../connection';
-import { type EventRow, listed, runOf, turnOf } from '../events';
+import { dressIn, type EventRow, listed, runOf, turnOf } from '../events';
 import { game } from '../game';
 import { sendMail } from '../mails';
 import { Deed, hearNews } from '../news';
@@ -32,10 +32,9 @@ const REFUND_MAIL = 50;
 const REFUND_DAYS = 5;
 const refunds: EventRow = listed('refunds');
 /** One pack in five sizes, each time in another dress. */
-const TIER_DRESSES = [1, 3, 4];
 const tierPacks: EventRow = {
   ...listed('tierPacks'),
-  params: (run) => [{ key: EVENTS.tierPacks.key, value: TIER_DRESSES[turnOf(run, TIER_DRESSES.length)] }],
+  params: (run) => [{ key: EVENTS.tierPacks.key, value: dressIn(run, [1, 3, 4], 'snow') }],
 };
 /** Guns and wings that are sold once, and the number at which the energy twin of each stands. */
 const SHOWPIECES = [285, 286, 287, 288];

@@ -5,7 +5,7 @@ import { signDay, stateOfDays } from '../calendar';
 import { dateOf } from '../clock';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, listed, runOf, stateOf, turnOf } from '../events';
+import { dressIn, type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
 import type { Offer } from '../offers';
 import { giveAll, type PlayerData } from '../player';
@@ -19,7 +19,7 @@ const TODAY = 0;
 
 const event: EventRow<number[]> = {
   ...listed('timedSign'),
-  params: (run) => [{ key: KEY, value: 1 + turnOf(run, 2) }],
+  params: (run) => [{ key: KEY, value: dressIn(run, [1, 2], 'snow') }],
 };
 export const events = [event];
 

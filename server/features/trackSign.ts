@@ -6,7 +6,7 @@ import { signDay, stateOfDays, toRewards } from '../calendar';
 import { dateOf } from '../clock';
 import type { Handlers, Session } from '../connection';
 import { type Due, tellDue } from '../due';
-import { type EventRow, listed, runOf, stateOf, turnOf } from '../events';
+import { dressIn, type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
 import { sendLeft } from '../mails';
 import type { Offer } from '../offers';
@@ -33,7 +33,7 @@ const premium = (from: number, to: number) =>
     .flatMap(({ award2 }) => toRewards(award2));
 const event: EventRow<Signs> = {
   ...listed('trackSign'),
-  params: (run) => [{ key: KEY, value: 1 + turnOf(run, 3) }],
+  params: (run) => [{ key: KEY, value: dressIn(run, [1, 2, 3], 'newYear') }],
   close(player, { isBought, paid }) {
     const left = isBought ? premium(paid, T_Zqhl_Table.getAllVo().length) : [];
     sendLeft(player, '签到豪礼', '进阶', left);
