@@ -80,7 +80,7 @@ test('the boss fills the pass, whose levels are taken in their order; what is le
       .filter(({ mailTemplateId, params }) => mailTemplateId === template && params[0] === '驯兽营地')
       .flatMap(({ getItems }) => getItems.map(({ itemId, count }) => [itemId, Number(count)]));
   // All tickets are coins at its end, with those that the festival's own tasks have earned.
-  expect([gifts(47), gifts(40), amountOf(player, ticket)]).toEqual([[[40005, 2]], [[PropEnum.GOLD, 32e9]], 0]);
+  expect([gifts(47), gifts(40), amountOf(player, ticket)]).toEqual([[[40005, 2]], [[PropEnum.GOLD, 20e9]], 0]);
   // What comes later still, out of an old mail, is no more stranded than that.
   give(player, ticket, 5);
   skipDays(1);

@@ -48,7 +48,7 @@ const tabs: [first: number, tab: number, tasks: Task[]][] = [
       [1, 2, '使用铂金弹头1个', 5, PropEnum.NUCLEAR_WARHEAD],
     ],
   ],
-  [8, 2, [days(1, 1), days(3, 2), days(5, 3), days(7, 5), days(10, 10)]],
+  [8, 2, [days(1, 1), days(3, 1), days(5, 2), days(7, 2), days(10, 3)]],
   [
     16,
     2,
@@ -73,9 +73,9 @@ const tabs: [first: number, tab: number, tasks: Task[]][] = [
     50,
     5,
     [
-      [1, 50, ({ gun }) => `拥有炮台“${gun}”`, OWN],
-      [1, 50, ({ wing }) => `拥有翅膀“${wing}”`, OWN],
-      [1, 50, ({ frame }) => `拥有头像框“${frame}”`, OWN],
+      [1, 5, ({ gun }) => `拥有炮台“${gun}”`, OWN],
+      [1, 5, ({ wing }) => `拥有翅膀“${wing}”`, OWN],
+      [1, 5, ({ frame }) => `拥有头像框“${frame}”`, OWN],
       [10, 100, ({ jackpot }) => `兑换${jackpot}10次`, 104],
       [20, 200, ({ jackpot }) => `兑换${jackpot}20次`, 104],
     ],

@@ -276,7 +276,8 @@ export const eventPacks: Good[] = [
       name: ['新春', '石器', '扶摇', '国庆'][theme],
       prices: [0, ...SEVEN],
       with: [[[60036, 60041, 60050, 60077][theme], 6]],
-      gift: RAGE_CARD,
+      // Where tasks bring tickets, the gift of the day needn't.
+      gift: [408, 416].includes(from) ? RAGE_CARD : undefined,
     }),
   ),
   ...twins(278, 478, { name: '连环', prices: LADDER.slice(0, 5) }),
