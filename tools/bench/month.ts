@@ -10,8 +10,12 @@ import { game } from '../../server/game';
 import { Collector } from './_collector';
 import { Life, QUARTER } from './_life';
 
-/** `DAYS=3 npm run bench month` is a quick look. */
-const DAYS = Number(process.env.DAYS ?? 30);
+const { env } = process;
+/**
+ * `DAYS=3 npm run bench month` is a quick look. `GUN=23` measures players who have come so far, `FIRST=20` from so many days
+ * ahead: events change their dress.
+ */
+const [DAYS, GUN, FIRST] = [env.DAYS ?? 30, env.GUN ?? 1, env.FIRST ?? 1].map(Number);
 /** For how many quarters of an hour each fires. All of them are here for the longest. */
 const PLAYERS = { idle: 0, 'one hour': 4, 'two hours': 8 };
 const QUARTERS = 8;
@@ -68,14 +72,18 @@ const greatestShare = (days: readonly Day[], sources: readonly string[]): string
   return `${Math.round(100 * most.share)} % of the day's bets, ${most.text}`;
 };
 
-/** A month of newcomers on the real server, by its own clock: what they are given for nothing, in thousand millions a day. */
+/** A month on the real server, by its own clock: what players are given for nothing, in thousand millions a day. */
 export const bench = async (): Promise<Record<string, string>> => {
   const folder = mkdtempSync(join(tmpdir(), 'month-'));
   await game.open(folder);
-  skip(startOf(dayNumber() + 1) * 1000 + MORNING - now());
+  skip(startOf(dayNumber() + FIRST) * 1000 + MORNING - now());
   settleRuns();
   const lives: Life[] = [];
-  for (const quarters of Object.values(PLAYERS)) lives.push(new Life(await Collector.of(createPlayer()!), quarters));
+  for (const quarters of Object.values(PLAYERS)) {
+    const player = createPlayer()!;
+    if (GUN > player.maxGunId) Object.assign(player, { maxGunId: GUN, gunId: GUN });
+    lives.push(new Life(await Collector.of(player), quarters));
+  }
   const days = await live(lives);
   await game.close();
   rmSync(folder, { recursive: true, force: true });
