@@ -15,8 +15,8 @@ const STRONGEST = 3;
 const LEVELS = [1, 2, 3];
 /** Dearer tokens tell their worth in larger figures, as far as there is room. */
 const SIZES = [1, 1.2, 1.5];
-/** What they are worth is read in the free middle, between the dragon and the guns. */
-const READ = { x: 170, y: -24, width: 840, height: 290, line: 84, lines: 4, gap: 20 };
+/** What they are worth is read in the free middle, between the dragon, the keys at the edge and the guns. */
+const READ = { x: 145, y: -24, width: 790, height: 290, line: 84, lines: 4, gap: 20 };
 /** The i-th of so many numbers, as evenly spread as can be, and how wide it may be. */
 const readAt = (i: number, count: number): PointData & { room: number } => {
   const lines = Math.min(READ.lines, Math.ceil(count / 3));
