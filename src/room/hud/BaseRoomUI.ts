@@ -98,9 +98,10 @@ export class BaseRoomUI extends GameFishingUI implements ShowHud {
   }
   private clearMiddle(): void {
     const isCounting = this.counting.size > 0;
-    const middle = [this.messageGroup, this.guideTaskGroup, this.bossTipsGroup, this.bossGroup, this.skillGroup];
+    const middle = [this.messageGroup, this.guideTaskGroup, this.bossTipsGroup, this.bossGroup];
     const left = [this.leftBtnGroup, this.lBtnGroup, this.roomTaskGroup, this.energyBtn];
     for (const part of [...middle, ...left]) part.renderable = !isCounting;
+    this.skills.stepAside(isCounting);
     this.topButtons.stepAside(isCounting);
   }
 

@@ -154,8 +154,10 @@ export class Games extends Duty {
         baoFuEffect(win);
         return;
       }
-      this.hud.skills.changeSkillLayer(room._changeSkillLayer);
-      const counts = isMe(userId) ? (show: Container) => this.hud.stepAside(show) : undefined;
+      const isOwn = isMe(userId);
+      // Who only watches keeps his keys where they are.
+      if (isOwn) this.hud.skills.changeSkillLayer(room._changeSkillLayer);
+      const counts = isOwn ? (show: Container) => this.hud.stepAside(show) : undefined;
       const told = { userId, items, result: param, killList, pay, counts };
       superFishDeadHandler(room.getFishList(), action, roomer, told, room);
     } else if (type === Kill.LASER) {

@@ -45,6 +45,8 @@ export class RoomSkills {
   private bar?: FrozenAndLockUI;
   /** Where the strip lies now. */
   private layer?: Container;
+  /** A show counts where they lie. */
+  private isAside = false;
 
   constructor(protected readonly hud: BaseRoomUI) {}
 
@@ -141,12 +143,18 @@ export class RoomSkills {
     const step = Math.min(STEP, WIDEST / Math.max(1, shown.length - 1));
     this.layer?.removeChildren();
     this.layer = layer;
+    layer.renderable = !this.isAside;
     for (const [i, button] of shown.entries()) {
       button.position.set(EDGE + step * i, EDGE);
       layer.addChild(button);
     }
     const last = shown.at(-1)?.x ?? 0;
     layer.position.set((stage.width - last - EDGE) / 2, stage.height - STRIP);
+  }
+  /** Also on that layer: buttons that nobody sees take no taps. */
+  stepAside(isCounting: boolean): void {
+    this.isAside = isCounting;
+    if (this.layer) this.layer.renderable = !isCounting;
   }
   /** Over the shows of some bosses the buttons stay in reach on a layer of their own. */
   changeSkillLayer(layer: Container): void {
