@@ -9,7 +9,7 @@ import { signOf } from './MatrixCard';
 
 const [CLOSED, WON] = ['luckySWK_slot_png', 'luckySWK_slotWon_png'];
 
-const TIPS = -62;
+const TIPS = -48;
 
 /** A niche for what a round has won; the last one also offers another round. */
 export class MatrixSlot extends Group {
