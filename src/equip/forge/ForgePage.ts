@@ -3,7 +3,7 @@ import { T_GunShow_Table } from '../../config/equipment';
 import { type T_Gun, T_Gun_Table } from '../../config/guns';
 import { pairsOf } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
-import { playForgeTipsAnimation } from '../../core/effects/Announcement';
+import { clearForgeTipsAnimaion, playForgeTipsAnimation } from '../../core/effects/Announcement';
 import { GunRise } from '../../core/effects/GunRise';
 import { EntryBar, type EntryPlace } from '../../core/entries/EntryBar';
 import { CacheModel } from '../../core/model/CacheModel';
@@ -28,8 +28,8 @@ import { ForgeSlots } from './ForgeSlots';
 import { BAR, ForgeUI } from './ForgeUI';
 
 const LAST_GUN = 60;
-/** After a failure: what it has left comes while its great letters stand there, and the essence when they have been read. */
-const [LEFT_MS, READ_MS] = [1000, 2200];
+/** The great letters of a failure stand alone at first; what it has left comes then, and later the offer of essence. */
+const [ALONE_MS, READ_MS] = [1000, 1200];
 const REFUSALS: Readonly<Record<number, string>> = {
   [Result.TYPE_NOENOUGH]: '材料不足',
   [Result.TYPE_MAX]: '炮倍已达最大',
@@ -147,7 +147,8 @@ export class ForgePage extends ForgeUI {
     const { state, items, itemProto } = answer;
     const won = state === Result.TYPE_SUC && itemProto?.count ? [itemProto] : items;
     // What the new gun has earned doesn't cover what it has brought.
-    this.showWon = payOut(won, { after: checkOpenPop });
+    const comfort = (): number => setTimer(() => this.offerEssence(), READ_MS, this);
+    this.showWon = payOut(won, { after: state === Result.TYPE_SUC ? checkOpenPop : comfort });
     this.hammer(answer);
   }
   private spendAll(): void {
@@ -174,13 +175,12 @@ export class ForgePage extends ForgeUI {
     player.setCurGunID(pending.afterGunId);
     player.setMaxGunID(pending.afterGunId);
   }
-  private settle({ state, afterGunId }: AppMsg.UpgradeOrForgeRes): void {
+  private settle({ state, afterGunId, items }: AppMsg.UpgradeOrForgeRes): void {
     this.takeOver();
     if (state !== Result.TYPE_SUC) {
       SoundMgr.playSound('forge_fail');
       playForgeTipsAnimation('forge_fail');
-      setTimer(() => this.comfort(), LEFT_MS, this);
-      setTimer(() => this.offerEssence(), READ_MS, this);
+      setTimer(() => this.fail(items.length > 0), ALONE_MS, this);
       return;
     }
     this.running = false;
@@ -189,9 +189,10 @@ export class ForgePage extends ForgeUI {
     this.rise.play({ gunId: afterGunId, skinId: this.player.getCurSkinId(), isForged: true, over });
     this.fresh();
   }
-  /** What a failure gives back, and what it is good for. */
-  private comfort(): void {
+  /** What a failure gives back takes the place of its letters. */
+  private fail(givesBack: boolean): void {
     this.running = false;
+    if (givesBack) clearForgeTipsAnimaion();
     // Below the great letters.
     popTips('下次锻造成功率 +1%', [stage.width / 2, stage.height * 0.86]);
     this.showWon?.();
@@ -199,7 +200,7 @@ export class ForgePage extends ForgeUI {
   }
   /** Once a day, and only where the pack could be opened by hand. */
   private offerEssence(): void {
-    if (this.running || !sellsEssence()) return;
+    if (this.running || this.destroyed || !sellsEssence()) return;
     if (Director.getModelByKey(CacheModel).getFirstUpGunFalse()) CONFIG.openEssence();
   }
   private smelt(): void {
@@ -218,6 +219,7 @@ export class ForgePage extends ForgeUI {
   override destroy(): void {
     if (this.destroyed) return;
     clearOwner(this);
+    clearForgeTipsAnimaion();
     this.guide?.destroy();
     this.order.end();
     this.rise.clear();
