@@ -60,7 +60,8 @@ interface Bullet extends Picture {
 
 /** Coins, chests and bombs fall for forty seconds; the gun fires by itself where the player points. */
 export class ShootingGame extends SkillGame<ShootingUI> {
-  private readonly aim = { x: WIDE / 2, y: 200 };
+  /** The corner of the stage, until somebody points. */
+  private readonly aim = { x: 0, y: 0 };
   private readonly bullets: Bullet[] = [];
   private readonly idle: Bullet[] = [];
   private targets: Target[] = [];
@@ -84,6 +85,7 @@ export class ShootingGame extends SkillGame<ShootingUI> {
   private point({ global }: FederatedPointerEvent): void {
     const { x, y } = fromStage(this.ui.touchBg, global);
     Object.assign(this.aim, { x, y });
+    this.ui.aimBmp.visible = this.ui.group_fire.visible;
     this.turnGun();
   }
   protected resetUI(): void {
@@ -111,7 +113,8 @@ export class ShootingGame extends SkillGame<ShootingUI> {
     this.rest = SECONDS;
     MiNi_Timer.text = SECONDS;
     yield this.called('gameui_ks');
-    group_fire.visible = timeGroup.visible = scoreGroup.visible = aimBmp.visible = true;
+    group_fire.visible = timeGroup.visible = scoreGroup.visible = true;
+    aimBmp.visible = this.aim.y > 0;
     this.turnGun();
     yield (go) => {
       this.over = () => go(undefined);

@@ -62,7 +62,7 @@ export class Target extends Group {
     this.hits--;
     if (this.bar) this.bar.key = `stg_blood${BARS[this.kind][this.hits]}_png`;
     removeTweens(this.clip);
-    tween<Container>(this.clip).to({ y: 16 }, 20).to({ y: -16 }, 20).to({ y: 0 }, 20);
+    tween<Container>(this.clip).to({ y: 20 }, 20).to({ y: -20 }, 20).to({ y: 0 }, 20);
     const { worth, end } = this.look;
     if (this.hits > 0) {
       SoundMgr.playSound('s_suc');
