@@ -60,13 +60,7 @@ const groupOf = ({ name, keys }: Request): string => {
 };
 
 /** Loads until everything is there or the retries are used up; `over` tells whether anybody still waits. */
-const bring = (
-  request: Request,
-  over: () => boolean,
-  retry: (count: number) => void,
-  end: (ok: boolean) => void,
-  fetch = fetchGroup,
-) => {
+const bring = (request: Request, over: () => boolean, retry: (count: number) => void, end: (ok: boolean) => void) => {
   const group = groupOf(request);
   if (!isGroup(group)) {
     console.error(`There is no resource group "${request.name}": resource/groups/ lists them`);
@@ -75,7 +69,7 @@ const bring = (
   }
   held.set(request.name, [...(held.get(request.name) ?? []), group]);
   const attempt = (retries: number): void =>
-    fetch(group, {
+    fetchGroup(group, {
       progress: (loaded, total) => over() || request.onProgress?.(loaded, total),
       done: (failed) => {
         if (over()) return;
@@ -187,7 +181,7 @@ const offers = new Set<Offer>();
 
 let occasion: Occasion | undefined;
 /**
- * What is asked for in here keeps nobody waiting: it loads behind all else, opens when its player has taken his hands off,
+ * What is asked for in here keeps nobody waiting: it loads beside the queue, opens when its player has taken his hands off,
  * and goes with the scene.
  */
 export const quietly = (ask: () => void, when: Occasion): void => {
@@ -217,7 +211,7 @@ const offer = (one: Offer, code?: Promise<unknown>): void => {
     if (ok) Promise.resolve(code).then(open, () => drop(one));
     else if (offers.delete(one)) one.onFailed?.();
   };
-  bring(one, isOver, () => {}, brought, loadGroupAside);
+  bring(one, isOver, () => {}, brought);
 };
 const drop = (one: Offer): void => {
   if (!offers.delete(one)) return;

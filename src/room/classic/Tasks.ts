@@ -43,10 +43,10 @@ export class Tasks extends Duty {
 
   override listen(): void {
     this.on(NotifyEnum.GAME_TASK_START, () => {
-      const { taskId } = this.task;
-      playTaskAnimaion(BEGUN, () => this.task.taskId !== taskId || this.task.isComplete());
+      const isOver = this.whenOver();
+      playTaskAnimaion(BEGUN, () => isOver() || this.task.isComplete());
     });
-    this.on(NotifyEnum.GAME_TASK_COMPLETE, () => playTaskAnimaion(DONE));
+    this.on(NotifyEnum.GAME_TASK_COMPLETE, () => playTaskAnimaion(DONE, this.whenOver()));
     this.on(NotifyEnum.CLICK_TASK_GET_AWARD, (taskId: number) => this.claim(taskId));
     this.on(NotifyEnum.CLEAR_TASKDATA, () => {
       this.task.taskId = -1;
@@ -66,6 +66,11 @@ export class Tasks extends Duty {
     this.card = undefined;
   }
 
+  /** Tells whether another task has followed this one. */
+  private whenOver(): () => boolean {
+    const { taskId } = this.task;
+    return () => this.task.taskId !== taskId;
+  }
   private taskStatusBack({ taskId, taskStatus }: AppMsg.RoomTaskStartRes): void {
     if (this.room.getRoomId() !== RequesetRoomState.ROOM1) return;
     const isNew = this.task.take(taskId);
