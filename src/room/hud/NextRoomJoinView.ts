@@ -22,13 +22,15 @@ const NAMES: Readonly<Record<number, number>> = {
   [Room.WorldB1Room_Energy]: 12,
 };
 
-const NextRoomJoin = late(() =>
-  group({ width: 104, height: 106 }).with({
+const NextRoomJoin = late(() => {
+  // Below it hangs the task's card, so that larger letters grow upwards.
+  const size = ScreenFit.legible(17, 0.8);
+  return group({ width: 104, height: 106 }).with({
     dbGroup: group({ x: 44, y: 42 }),
-    roomName: picture('', { x: 50, y: 74, scale: 0.84, middle: true }),
-    tipsLab: carved('', ScreenFit.legible(17, 0.8), { centerX: 0, y: 87 }),
-  }),
-);
+    roomName: picture('', { x: 50, y: 91 - size, scale: 0.84, middle: true }),
+    tipsLab: carved('', size, { centerX: 0, y: 104 - size }),
+  });
+});
 
 /** The door to the next room, with the gun that opens it. */
 export class NextRoomJoinView extends skinned(NextRoomJoin) {
@@ -56,6 +58,10 @@ export class NextRoomJoinView extends skinned(NextRoomJoin) {
     this.door = this.dbGroup.addChild(door);
     door.scale.set(0.85);
     door.play('idle', 0);
+  }
+  /** Where it ends at the right: on phones its line is longer than the picture. */
+  get end(): number {
+    return Math.max(this.width, this.tipsLab.x + this.tipsLab.width);
   }
   setUnLock(reached: boolean): void {
     if (reached) Object.assign(this.tipsLab, { text: '已解锁', centerX: 0 });

@@ -40,8 +40,12 @@ export class TopButtons {
   private nextRoom?: NextRoomJoinView;
   hunters?: ActivityBtnBase;
   private bossFight?: BossFightProcessView;
+  /** Where the second slot stands, unless the first one needs more room. */
+  private readonly second: number;
 
-  constructor(protected readonly hud: BaseRoomUI) {}
+  constructor(protected readonly hud: BaseRoomUI) {
+    this.second = hud.lt2Group.x;
+  }
 
   initNextRoomJoin(): void {
     const room = um().getRoomType();
@@ -89,6 +93,7 @@ export class TopButtons {
   /** The buttons close up to the left. */
   private freshTopButtonPos(): void {
     const { lt1Group, lt2Group, lt3Group } = this.hud;
+    lt2Group.x = Math.max(this.second, lt1Group.x + (this.nextRoom?.end ?? 0) * lt1Group.scale.x);
     const shown = [this.nextRoom, this.hunters, this.bossFight].filter((button) => !!button);
     for (const [i, slot] of [lt1Group, lt2Group, lt3Group].entries()) {
       slot.removeChildren();
