@@ -128,6 +128,16 @@ describe("what hangs in the pond's middle", () => {
   });
 });
 
+test("the season's gifts are asked for once the server knows how the game went", async () => {
+  const doors = FunctionKillType.LUCKY_ZS;
+  await GAMES.get(doors)!.view();
+  begin(doors, ME);
+  await pass(60);
+  const ids = server.lines.flatMap((line) => line.sent.map(({ id }) => id));
+  const told: number[] = [Id.UserRoomStateRes, Id.ActHSInfoReq];
+  expect(ids.filter((id) => told.includes(id))).toEqual(told);
+});
+
 const HUNT = FunctionKillType.LUCKY_YJ;
 const BOWL = FunctionKillType.Lucky_CHAISHEN;
 test('the next game covers the screen only once the last win has landed', async () => {
