@@ -61,7 +61,7 @@ export interface GameStart {
 }
 type Won = Pick<GameStart, 'roomer' | 'items' | 'killList'>;
 /** What a game itself brings: suits multiply it when it is over. */
-const wonBy = ({ items, killList }: Won): number => Math.round(beforeSuits(CONFIG.getCoinsByItems(items), killList));
+const wonBy = ({ items, killList }: Won): number => beforeSuits(CONFIG.getCoinsByItems(items), killList);
 /** How many shots that is worth. */
 export const rateOf = (start: Won): number => Math.floor(wonBy(start) / (start.roomer.getCurGunRate() || 1));
 
