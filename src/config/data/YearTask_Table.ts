@@ -41,7 +41,7 @@ const tabs: [first: number, tab: number, tasks: Task[]][] = [
     [
       [1, 1, '今日登录游戏', 101],
       [2500, 1, '大于1亿倍开火2500炮', 21, 1],
-      [5000, 2, '大于10亿倍开火5000炮', 21, 10],
+      [5000, 1, '大于10亿倍开火5000炮', 21, 10],
       [10, 1, '使用锁定卡10张', 5, PropEnum.LOCK],
       [10, 1, '使用狂暴卡10张', 5, PropEnum.RAGE],
       energy(5e10, 2),
@@ -53,7 +53,7 @@ const tabs: [first: number, tab: number, tasks: Task[]][] = [
     16,
     2,
     [
-      ...[shots(50_000, 2), shots(100_000, 4), shots(150_000, 6), shots(200_000, 8), shots(300_000, 12)],
+      ...[shots(50_000, 1), shots(100_000, 2), shots(150_000, 4), shots(200_000, 6), shots(300_000, 12)],
       shots(500_000, 20),
       ...[energy(1.5e12, 3), energy(3e12, 6), energy(6e12, 10), energy(1e13, 15), energy(1.5e13, 20)],
       ...[bosses(5, 1), bosses(10, 2), bosses(20, 3), bosses(50, 5), bosses(100, 10), bosses(200, 15)],
