@@ -117,12 +117,12 @@ const MonthCardNewUISkin = panel(
     perk1: perk(PERKS[0], 0),
     perk2: perk(PERKS[1], 1),
     perk3: perk(PERKS[2], 2),
-    bubble: group({ x: 704, y: 456, width: 84, height: 34, middle: true }, picture('shop_ribbon_png', ALL)).with({
-      bubbleLab: carved('推荐', 20, { centerX: 0, centerY: -2 }),
-    }),
     dbGroup: group({ x: 142, y: 286 }),
     mCard: own(() => new CardView('超值月卡', CARD), { x: 252, y: 88 }),
     sCard: own(() => new CardView('至尊月卡', BEST), { x: 686, y: 88 }),
+    bubble: group({ x: 704, y: 467, width: 84, height: 34, middle: true }, picture('shop_ribbon_png', ALL)).with({
+      bubbleLab: carved('推荐', 20, { centerX: 0, centerY: -2 }),
+    }),
     infoLab: gold('', { x: 272, y: 60, size: 22 }),
     closeBtn: cross,
   },
