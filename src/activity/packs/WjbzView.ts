@@ -89,6 +89,8 @@ const pointsSkin = (theme: Theme) => {
 class PointsBar extends skinned(pointsSkin('first')) {
   constructor(theme: Theme) {
     super(pointsSkin(theme));
+    // Until it is told how far the player is.
+    this.bar.visible = false;
   }
 }
 
