@@ -142,6 +142,15 @@ test.each([
   expect(texts().includes('金币不足无法释放该技能~')).toBe(told);
 });
 
+test("another player's chests keep no horn waiting", () => {
+  swim(57);
+  step(400);
+  syncItem(ME, [{ itemId: PropEnum.CALL, count: 1, expried: 0 }]);
+  say(Id.FunctionFishHitRes, { userId: OTHER, fishFunctionType: FunctionKillType.BOX_START, param: '2' });
+  _Notification_.send(NotifyEnum.USE_CALLFISH, { propid: PropEnum.CALL, index: 1 });
+  expect(sent(Id.UseItemReq)).toMatchObject([{ itemId: PropEnum.CALL }]);
+});
+
 test('the music of bosses goes on until the last of them has gone', () => {
   const boss = 2;
   const own = SoundMgr.music;

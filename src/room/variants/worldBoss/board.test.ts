@@ -1,10 +1,16 @@
 import { expect, test } from 'vitest';
 import { find, step, tap, texts } from '../../../../test/stage';
+import { leavePond, sitDown } from '../../../../test/stage/pond';
 import { openClient, Scene } from '../../../../test/stage/session';
+import { RequesetRoomState, WorldBossState } from '../../../config/enums/status';
+import { CONFIG } from '../../../core/CONFIG';
 import { WorldBoss1Model } from '../../../core/model/WorldBoss1Model';
 import { Director } from '../../../core/screens/Director';
 import { showScene } from '../../../core/session/GlobalManager';
-import { AppMsg } from '../../../proto';
+import { um } from '../../../core/session/player';
+import { AppMsg, MsgActionDefine as Id } from '../../../proto';
+import { RoomView } from '../../classic/RoomView';
+import { WB1RoomMediator } from './rooms';
 import { WorldB1RankMediator, WorldB1RankView } from './WorldB1RankView';
 
 test('the board shows who strikes hardest, what that brings, and who has felled the boss', () => {
@@ -23,4 +29,21 @@ test('the board shows who strikes hardest, what that brings, and who has felled 
   tap(find('closeBtn'));
   step(1000);
   expect(Director.isOpenView('WorldB1RankMediator')).toBe(false);
+});
+
+test('the free minutes of auto fire stand still once the boss has gone', async () => {
+  const server = await sitDown([7], 1000);
+  um().setRoomType(RequesetRoomState.WorldB1Room_Classic);
+  Director.repleaceView(new WB1RoomMediator(new RoomView()));
+  server.last.say(Id.WorldBoss1Message, { status: WorldBossState.ON, hpNum: 9e12, etime: 0 });
+  CONFIG.autoCD = 60;
+  server.last.say(Id.FreeAutoShootRes, { state: 1 });
+  step(2100);
+  expect(CONFIG.autoCD).toBe(58);
+  server.last.say(Id.WorldBoss1Message, { status: WorldBossState.OFF });
+  step(20_000, 100);
+  const left = CONFIG.autoCD;
+  step(5000, 100);
+  expect([left > 40, CONFIG.autoCD]).toEqual([true, left]);
+  leavePond();
 });
