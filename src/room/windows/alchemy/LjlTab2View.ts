@@ -8,8 +8,8 @@ import { DEEP } from './pills';
 const newBoard = () =>
   new BracketBoard({ type: 18, bands: T_LJL_Rank_Table.getAllVo(), places: 500, page: 6, named: true });
 const Tab2Skin = group({ width: 1280, height: 720 }).with({
-  titleLab: carved('总丹气榜', 32, { x: 660, y: 94 }),
-  descLab: words('', { x: 826, y: 100, size: 21, outline: DEEP }),
+  titleLab: carved('总丹气榜', 32, { x: 650, y: 94 }),
+  descLab: words('', { x: 790, y: 100, size: 20, outline: DEEP }),
   board: own(newBoard, { x: 640, y: 144, width: 600, height: 510 }),
 });
 
