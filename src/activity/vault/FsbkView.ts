@@ -47,6 +47,7 @@ const shop = (): PackShop => {
   }));
   return {
     theme: THEME,
+    badge: 15,
     limit: dailyLimit,
     isNamed: true,
     heaps: ['fsbkEff_jb', 'fsbkEff_nl'],
