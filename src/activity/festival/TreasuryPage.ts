@@ -123,6 +123,7 @@ export class TreasuryPage extends PageUI {
   }
   override ask(): void {
     this.count();
+    this.mark(isTreasureDue(this.dress));
     this.pool.start();
     // Few ever open it: it comes along only here.
     ResUtils.loadDBRes(this.dress.chest);
