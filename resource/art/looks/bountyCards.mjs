@@ -5,6 +5,7 @@ import { swims, thing } from './actors.mjs';
 import { bolt, trident } from './motifs.mjs';
 
 const SIZE = [210, 336];
+const PLATE = [350, 84];
 const { sky, leaf, orange, red, violet } = tones;
 
 const card = (tone, sign) => ({
@@ -23,10 +24,26 @@ const card = (tone, sign) => ({
   },
 });
 
+/** Lies below the words about what a kind's bounties add up to. */
+const plate = (tone) => ({
+  size: PLATE,
+  draw(c) {
+    const [width, height] = PLATE;
+    const shape = slab(3, 3, width - 6, height - 6, 16);
+    const fill = vertical(c, 0, height, tone.light, tone.body, tone.body);
+    solid(c, shape, tone, { x: width / 2, y: height / 2, r: height / 2, rim: 2.6, fill });
+  },
+});
+
 export const pictures = {
   qlyx_sbg1: card(sky, (c) => swims(c, 'clownfish', 0, 0, 170)),
   qlyx_sbg2: card(leaf, (c) => thing(c, '背包', 0, 0, 140)),
   qlyx_sbg3: card(orange, (c) => placed(c, 0, 0, 0.4, 3.4, () => trident(c))),
   qlyx_sbg4: card(red, (c) => swims(c, 'shark', 0, 0, 190)),
   qlyx_sbg5: card(violet, (c) => placed(c, 0, 0, 0, 3.2, () => bolt(c))),
+  qlyx_ssbg1: plate(sky),
+  qlyx_ssbg2: plate(leaf),
+  qlyx_ssbg3: plate(orange),
+  qlyx_ssbg4: plate(red),
+  qlyx_ssbg5: plate(violet),
 };

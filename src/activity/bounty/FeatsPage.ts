@@ -1,7 +1,7 @@
 import { type T_RewardCJ, T_RewardCJ_Table } from '../../config/events';
 import type { Theme } from '../../core/kitThemes';
 import { NetManager } from '../../core/net/NetManager';
-import { group, scroller, skinned } from '../../engine/skin';
+import { group, picture, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
@@ -20,8 +20,12 @@ const INKS = [
 ];
 
 class FeatRow extends GoalRow {
+  /** In the colour of its kind. */
+  private readonly plate = this.addChildAt(picture('', { x: 6, y: 6 })({}), 1);
+
   setData({ id, type, times, award }: T_RewardCJ, done: number, state: Step): void {
     const [color, outline, bright] = INKS[type - 1];
+    this.plate.key = `qlyx_ssbg${type}_png`;
     const shown = state === 'open' ? Math.min(done, times) : times;
     this.fillIn({
       text: [
