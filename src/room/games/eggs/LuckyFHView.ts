@@ -130,8 +130,9 @@ export class LuckyFHView extends BonusGame {
     const won = total - this.total;
     const { art, sound, strength } = won <= 0 ? EMPTY : won > worth ? PHOENIX : FIRE;
     egg.timeScale = 0.5 + chance / 200;
-    yield new Act(egg, BREAKS).at('fh_dan_bk');
+    // Its power gathers while the egg still shakes.
     this.sound(sound);
+    yield new Act(egg, BREAKS).at('fh_dan_bk');
     gpChance.alpha = 0;
     const hatched = Object.assign(this.bring('luckydb_fehfire', MIDDLE, MOUTH, this.table), { scale: 0.9 });
     const awakes = art === PHOENIX.art;

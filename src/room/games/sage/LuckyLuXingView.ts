@@ -61,6 +61,8 @@ const ASLEEP = 0.92;
 /** He gathers his power, ever faster, in so much of the art's time. */
 const PULSES = [900, 780, 660, 560, 460, 380, 320, 280, 240];
 const GATHERS = 1.26;
+/** What becomes of it is heard from this pulse on: the sound gathers with him, and breaks out at the last. */
+const TOLD = 5;
 const [GREEN, RED] = [0xa5ff00, 0xff8a5c];
 
 /** A sage of office raises the factor of a win, rank by rank; nodding off, he may be woken, for more or for nothing. */
@@ -219,6 +221,7 @@ export class LuckyLuXingView extends skinned(SageSkin, BonusGame) {
     const wakes = new Act(sage, 'change', IDLE);
     sage.timeScale = GATHERS / (PULSES.reduce((sum, ms) => sum + ms) / 1000);
     for (const [i, ms] of PULSES.entries()) {
+      if (i === TOLD) this.sound(succeeds ? 'lx_jjcg' : 'lx_jjend');
       this.shake(0.4 + i * 0.25);
       this.burst({ x: (i % 2 ? 1 : -1) * (220 - i * 14), y: 40 - i * 26 }, 1 + i * 0.35);
       if (back) back.timeScale = 2 + i;
@@ -230,7 +233,6 @@ export class LuckyLuXingView extends skinned(SageSkin, BonusGame) {
     }
     for (const one of [sage, back]) if (one) one.timeScale = 1;
     tween<Container>(board).to(sized(size), 250, ease.backOut);
-    this.sound(succeeds ? 'lx_jjcg' : 'lx_jjend');
     if (!succeeds) {
       yield* this.fallBack();
       return false;
