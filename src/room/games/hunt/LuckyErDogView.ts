@@ -93,8 +93,10 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
       if (!caught[i]) break;
       yield* this.fight(hunter, caught[i]);
     }
-    if (cleaves) yield* this.cleave(blow);
-    else yield* this.escape();
+    if (cleaves) {
+      if (!caught[0]) yield* this.close();
+      yield* this.cleave(blow);
+    } else yield* this.escape();
     this.jstGp.visible = false;
     yield* this.plate(this.sum, { art: RESULT });
     return Number(getRate ?? this.sum);
@@ -191,6 +193,14 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
     yield moved(tween<Container>(hunter).to({ x: -this.outside }, 1600, ease.sineIn));
     hunter.destroy();
   }
+  /** Nobody else has come: the god himself closes in on him. */
+  private *close(): Script {
+    const { hero, god } = this;
+    this.sound('els_CXbxt');
+    tween<Container>(hero).to({ x: 260 }, 1500, ease.sineInOut).to({ x: 120 }, 1500, ease.sineInOut);
+    const comes = tween<Container>(god).to({ x: -360 }, 1500, ease.sineInOut).to({ x: -160 }, 1500, ease.sineIn);
+    yield* this.during('els_YJstep', moved(comes));
+  }
   private *struck(hunter: Armature, strikes: string, sound: string): Script {
     const { hero } = this;
     for (const strength of [0.6, 0.8, 1.4]) {
@@ -243,6 +253,8 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
       return;
     }
     this.sound('els_JXcxcg');
+    // His blow still gathers.
+    yield after(700);
     const splits = new Act(mountain, 'murvartcxfj');
     yield splits.at('murvartboom');
     this.shake(3);
