@@ -172,7 +172,9 @@ export class LuckyTurnView extends BonusGame {
         .to({ y: lamp.y }, FLIGHT / 2, ease.quadIn);
       yield moved(tween<Container>(ball).to({ x: lamp.x, ...sized(1) }, FLIGHT));
       ball.destroy();
+      this.sound('cylw_lucky_select');
       lamp.glow();
+      lamp.rock();
     }
   }
   private *proclaim(words: string, sound: string): Script {
