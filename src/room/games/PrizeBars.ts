@@ -1,6 +1,7 @@
 import { gold } from '../../core/kit';
 import { ringRun } from '../../core/motion/ringRun';
 import { all, moved, type Script } from '../../core/motion/script';
+import { SoundMgr } from '../../core/sound/SoundMgr';
 import { type Container, Group, Picture } from '../../engine/display';
 import { ease, sized, tween } from '../../engine/tween';
 
@@ -43,10 +44,15 @@ export class PrizeBars extends Group {
   light(lit = -1): void {
     for (const [i, bar] of this.bars.entries()) bar.tint = i === lit ? LIT : DIM;
   }
-  *pick(prize: number, sound?: string): Script {
+  /** Its steps are heard, and so is what else sounds with them. */
+  *pick(prize: number, also?: string): Script {
     const { length } = this.bars;
     const pace = (step: number): number => PACE[step - 1] ?? FAST;
-    yield* ringRun(length, length - 1, 2 * length + 1 + prize, pace, (at) => this.light(at), sound);
+    const light = (at: number): void => {
+      this.light(at);
+      if (also) SoundMgr.playSound(also);
+    };
+    yield* ringRun(length, length - 1, 2 * length + 1 + prize, pace, light, 'cylw_lucky_move');
   }
   /** The prize that is won swells, and settles again. */
   *swell(prize: number): Script {

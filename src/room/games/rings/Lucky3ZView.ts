@@ -1,7 +1,7 @@
 import { FunctionKillType } from '../../../config/enums/pond';
 import { T_Luckywheel1_Table } from '../../../config/rooms';
 import { carved, gold } from '../../../core/kit';
-import { after, all, moved, type Script } from '../../../core/motion/script';
+import { after, all, moved, played, type Script } from '../../../core/motion/script';
 import { type Container, Group, Picture } from '../../../engine/display';
 import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 import { BonusGame } from '../BonusGame';
@@ -67,11 +67,10 @@ export class Lucky3ZView extends BonusGame {
       tween<Container>(pointer, { loop: true })
         .to({ y: y - 20 }, 500)
         .to({ y }, 500);
-      const turn = tween(ring).to({ angle: -360 * TURNS - FIELD * stop }, 6000, ease.cubicOut);
-      yield* this.during('qklp_perform_roll', moved(turn));
+      const number = ring.children[1 + stop];
+      yield* this.during('qklp_perform_roll', played(this.turn(ring, stop, number)));
       this.sound('qklp_perform_hit');
       this.burst({ x: 0, y: -RINGS[i].numbers }, 1.3, compass);
-      const number = ring.children[1 + stop];
       yield moved(tween(number).to(sized(1.8), 200, ease.backOut).wait(500).to(sized(1.2), 200));
     }
     const isSuper = stops.length > RINGS.length;
@@ -84,6 +83,13 @@ export class Lucky3ZView extends BonusGame {
     return rate;
   }
 
+  /** It comes to rest, and the field under the pointer blinks. */
+  private *turn(ring: Container, stop: number, field: Container): Script {
+    yield moved(tween(ring).to({ angle: -360 * TURNS - FIELD * stop }, 6000, ease.cubicOut));
+    const blinks = tween(field);
+    for (const alpha of [0.5, 1, 0.5, 1]) blinks.to({ alpha }, 150);
+    yield moved(blinks);
+  }
   private ring(index: number): Group {
     const { art, numbers, size } = RINGS[index];
     const ring = new Group();
@@ -117,7 +123,7 @@ export class Lucky3ZView extends BonusGame {
     this.burst(title, 2.4);
     this.shake();
     yield moved(tween<Container>(title).to(sized(1.9), 260, ease.backOut).wait(500).to(sized(1), 200));
-    yield* prizes.pick(prize, this.isOwn ? 'qklp_perform_lroll' : '');
+    yield* prizes.pick(prize, this.isOwn ? 'qklp_perform_lroll' : undefined);
     this.burst({ x: BARS.x, y: BARS.y + prize * BARS.pitch }, 2.2);
     yield* prizes.swell(prize);
     yield after(300);
