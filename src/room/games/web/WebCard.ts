@@ -25,7 +25,8 @@ export const shown = (value: number): number => Math.round(value * 100);
 export class WebCard extends Group {
   private readonly face = this.addChild(Object.assign(new Picture(BACK), { middle: true }));
   private readonly number = this.addChild(amount({ middle: true })({}));
-  private value = 0;
+  /** What is special counts up from the least that a card can be worth. */
+  private value = 1;
 
   /** What is special shows a riddle first. */
   *open({ kind, value }: Card): Script {
