@@ -202,9 +202,12 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
     }
     yield outcome.end;
     this.usedLab.text = this.gainLab.text = '';
-    this.itemRow.show(answer.items);
-    this.reveal(this.itemRow, ITEM, answer.items.length - 1);
-    if (works) yield* this.pour(2 * staked);
+    // After a failure it is shown with the rest, at once.
+    if (works) {
+      this.itemRow.show(answer.items);
+      this.reveal(this.itemRow, ITEM, answer.items.length - 1);
+      yield* this.pour(2 * staked);
+    }
     if (prize) {
       yield* this.fly(prize);
       yield* this.pour(prize);
