@@ -44,15 +44,15 @@ export class PrizeBars extends Group {
   light(lit = -1): void {
     for (const [i, bar] of this.bars.entries()) bar.tint = i === lit ? LIT : DIM;
   }
-  /** Its steps are heard, and so is what else sounds with them. */
-  *pick(prize: number, also?: string): Script {
+  /** Each step has its sound, or two. */
+  *pick(prize: number, sound: string, also?: string): Script {
     const { length } = this.bars;
     const pace = (step: number): number => PACE[step - 1] ?? FAST;
     const light = (at: number): void => {
       this.light(at);
       if (also) SoundMgr.playSound(also);
     };
-    yield* ringRun(length, length - 1, 2 * length + 1 + prize, pace, light, 'cylw_lucky_move');
+    yield* ringRun(length, length - 1, 2 * length + 1 + prize, pace, light, sound);
   }
   /** The prize that is won swells, and settles again. */
   *swell(prize: number): Script {

@@ -179,7 +179,7 @@ export class LuckyBoxView extends BonusGame {
     const bar = { x: BARS.x, y: BARS.y + prize * BARS.pitch };
     this.supers++;
     this.light([]);
-    yield* this.prizes.pick(prize);
+    yield* this.prizes.pick(prize, 'cylw_lucky_move');
     this.sound('hb_open');
     this.burst(bar, 2.4);
     yield* this.prizes.swell(prize);

@@ -123,7 +123,7 @@ export class Lucky3ZView extends BonusGame {
     this.burst(title, 2.4);
     this.shake();
     yield moved(tween<Container>(title).to(sized(1.9), 260, ease.backOut).wait(500).to(sized(1), 200));
-    yield* prizes.pick(prize, this.isOwn ? 'qklp_perform_lroll' : undefined);
+    yield* prizes.pick(prize, 'cylw_lucky_move', this.isOwn ? 'qklp_perform_lroll' : undefined);
     this.burst({ x: BARS.x, y: BARS.y + prize * BARS.pitch }, 2.2);
     yield* prizes.swell(prize);
     yield after(300);
