@@ -66,6 +66,11 @@ test('a game of skill pays its score once, and no more than can be reached', asy
   give(player, PropEnum.GAME_CARD, 4);
   const { state, dds } = await client.ask('SGameReq', { type: 3, cost: 3 }, 'SGameRes');
   expect([state, dds.length > 70, amountOf(player, PropEnum.GAME_CARD)]).toEqual([1, true, 1]);
+  // Who has waited in vain asks again, and pays once.
+  expect((await client.ask('SGameReq', { type: 3, cost: 3 }, 'SGameRes')).dds).toEqual(dds);
+  expect((await client.next('MajorParameterChange')).item).toContainEqual(
+    expect.objectContaining({ itemId: PropEnum.GAME_CARD, totalCount: 1 }),
+  );
   const before = player.coins;
   skip(60_000);
   client.send('SGameReq', { type: 2, cost: 9000 });

@@ -1,6 +1,6 @@
 import { PropEnum } from '../../src/config/enums/items';
 import { nowSeconds } from '../clock';
-import type { Handlers } from '../connection';
+import type { Handlers, Session } from '../connection';
 import { game } from '../game';
 import { give, holdings, type PlayerData, take, totals } from '../player';
 
@@ -20,6 +20,8 @@ const [MOST_ROUND, ROUNDS] = [10_000, 22];
 /** So many seconds of chests come before the first tap, and so many seconds of shots make a game. */
 const [CHEST_SECONDS, SHOT_SECONDS] = [20, 40];
 const TAPS_A_SECOND = 7.1;
+/** Who starts again within so many seconds has missed the answer, or not had it yet: it is the same game, paid once. */
+const REPEATED = 15;
 
 interface Grant {
   type: number;
@@ -33,14 +35,24 @@ const reachable = ({ type, since, dds }: Grant): number => {
   const taps = Math.min(dds.length, Math.max(0, Math.ceil((seconds - CHEST_SECONDS) * TAPS_A_SECOND)));
   return MOST_ROUND * ROUNDS + dds.slice(dds.length - taps).reduce((sum, each) => sum + each, 0);
 };
+/** The purse as it is now. */
+const tellPurse = (session: Session): void =>
+  session.send('MajorParameterChange', session.seat ? holdings(session.player) : totals(session.player));
 const tapAmount = (): number => Math.round((LEAST_TAP + Math.random() ** 3 * (MOST_TAP - LEAST_TAP)) / 100) * 100;
 
 export const handlers: Handlers = {
   /** A start takes game cards; its end brings the score, once, as far as it can be reached. */
   SGameReq(session, { type, cost }) {
-    const { player, seat } = session;
+    const { player } = session;
     const { notes }: PlayerData = player;
+    const grant = notes.skillPlay as Grant | undefined;
     if (type in PRICES) {
+      if (grant?.type === type && nowSeconds() - grant.since < REPEATED) {
+        session.send('SGameRes', { state: GRANTED, type, dds: [...grant.dds] });
+        // The client has taken the cards for it once more.
+        tellPurse(session);
+        return;
+      }
       if (!take(player, PropEnum.GAME_CARD, PRICES[type])) {
         session.send('SGameRes', { state: REFUSED, type });
         return;
@@ -51,11 +63,10 @@ export const handlers: Handlers = {
       session.send('SGameRes', { state: GRANTED, type, dds });
       return;
     }
-    const grant = notes.skillPlay as Grant | undefined;
     if (!grant || type !== grant.type + 1) return;
     notes.skillPlay = undefined;
     give(player, PropEnum.GOLD, Math.min(reachable(grant), cost));
     game.save(player);
-    session.send('MajorParameterChange', seat ? holdings(player) : totals(player));
+    tellPurse(session);
   },
 };
