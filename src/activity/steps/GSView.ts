@@ -2,7 +2,6 @@ import { PropEnum, ShopIndex } from '../../config/enums/items';
 import { floors, resultOf, stakes, type Turn } from '../../config/stepTower';
 import { CONFIG } from '../../core/CONFIG';
 import { run } from '../../core/motion/script';
-import { NotifyEnum } from '../../core/NotifyEnum';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import { Order } from '../../core/session/orders';
@@ -94,11 +93,8 @@ export class GSView extends PanelView<GSUI> {
   }
 
   lotteryBack(turns: readonly Turn[]): void {
-    if (!this.order.end()) {
-      // What comes too late is booked with the totals.
-      this.send(NotifyEnum.SYNC_MAJOR);
-      return;
-    }
+    // What comes too late is booked with the totals.
+    if (!this.order.end()) return;
     const { total } = resultOf(this.stake, turns);
     const show = payOut([{ itemId: PropEnum.GOLD, count: total }], { after: () => this.isGone || this.rest() });
     const letGo = keptOpen(() => show);

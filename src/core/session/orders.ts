@@ -18,6 +18,8 @@ export class Order {
   private timer = -1;
   private cost: readonly Reward[] = [];
   private isSent = false;
+  /** One was given up. Its answer may still come, and be taken for that of the next. */
+  private isInDoubt = false;
 
   /** `onEnd` frees the controls, however it ended; before it `onLate` hears that no answer has come. */
   constructor(
@@ -58,12 +60,20 @@ export class Order {
     this.isSent = false;
     if (refused) syncBagItem(cost);
     this.onEnd?.();
+    if (this.isInDoubt) {
+      // The totals that were asked for then don't know what was paid since. The last answer is one that nobody awaits.
+      this.isInDoubt = awaited;
+      _Notification_.send(NotifyEnum.SYNC_MAJOR);
+    }
     return awaited;
   }
   /** Nobody hears the answer any more: the window closes, or it took too long. The totals tell what became of it. */
   leave(): void {
     const { isSent } = this;
+    this.isInDoubt = false;
     this.end();
-    if (isSent) _Notification_.send(NotifyEnum.SYNC_MAJOR);
+    if (!isSent) return;
+    this.isInDoubt = true;
+    _Notification_.send(NotifyEnum.SYNC_MAJOR);
   }
 }
