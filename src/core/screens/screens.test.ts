@@ -1,9 +1,11 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { freshStage, shows, step, tap, texts } from '../../../test/stage';
 import { Group } from '../../engine/display';
 import { skinned } from '../../engine/skin';
+import { MsgActionDefine as Id } from '../../proto';
 import { cross, panel } from '../kit';
 import { NotifyEnum } from '../NotifyEnum';
+import { NetManager } from '../net/NetManager';
 import { _Notification_ } from '../notify';
 import { UIBase } from '../UIBase';
 import * as UIUtil from '../ui/UIUtil';
@@ -125,4 +127,18 @@ test('a window that shrinks away is gone, even if another has opened over it mea
   open('shop');
   step(300);
   expect([shows(view), Director.isOpenView('note'), Director.curView?.getName()]).toEqual([false, false, 'shop']);
+});
+
+test('a window that closes before it has its answer asks for the totals, which hold what that has brought', () => {
+  const totals = vi.fn();
+  _Notification_.subscrib(NotifyEnum.SYNC_MAJOR, totals);
+  const closeOne = (): void => {
+    Director.pushView(new PanelMediator(new NoteView(), 'note'));
+    Director.popView(false);
+  };
+  closeOne();
+  expect(totals).not.toHaveBeenCalled();
+  NetManager.send({}, Id.AchieveReq);
+  closeOne();
+  expect(totals).toHaveBeenCalledOnce();
 });
