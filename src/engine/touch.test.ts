@@ -58,6 +58,14 @@ test('two fingers have touches of their own', () => {
   expect(told).toEqual(['down left', 'down right', 'up left', 'tap left', 'cancel right']);
 });
 
+test('a finger whose end got lost is let go as the next one comes', () => {
+  stage.addChild(listen('left', block(0)), listen('right', block(200)));
+  press(at(50), 5);
+  press(at(250), 6);
+  release(at(250), 6);
+  expect([touch.isHeld, told]).toEqual([false, ['down left', 'cancel left', 'down right', 'up right', 'tap right']]);
+});
+
 const pond = () => listen('pond', block(0, 1280));
 
 test.each<[string, number, () => Container, string]>([

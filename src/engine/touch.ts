@@ -189,8 +189,8 @@ class Touch extends EventBoundary {
   protected override mapPointerDown(from: FederatedPointerEvent): void {
     if (from.button > 0) return;
     this.last = getTimer();
-    // A begin without an end before it: that touch got lost on the way.
-    this.cancel(from);
+    // Ends get lost on the way: a finger that begins anew has none behind it, and the first one has none beside it.
+    for (const id of from.isPrimary ? [...this.holds.keys()] : [from.pointerId]) this.cancel(from, id);
     const event = this.createPointerEvent(from, undefined, this.meant(from));
     this.holds.set(event.pointerId, { path: [...event.composedPath()] });
     this.dispatchEvent(event, 'pointerdown');
@@ -235,11 +235,11 @@ class Touch extends EventBoundary {
   protected override mapPointerOver(): void {}
   protected override mapPointerOut(): void {}
 
-  private cancel(from: FederatedPointerEvent): void {
-    const hold = this.holds.get(from.pointerId);
+  private cancel(from: FederatedPointerEvent, id = from.pointerId): void {
+    const hold = this.holds.get(id);
     if (!hold) return;
-    this.tell(hold.path, 'pointercancel', from.pointerId, from);
-    this.holds.delete(from.pointerId);
+    this.tell(hold.path, 'pointercancel', id, from);
+    this.holds.delete(id);
   }
   /** Tells objects on the way from the stage, innermost first, even those that take no touches any more. */
   private tell(path: readonly Container[], type: string, id: number, from?: FederatedPointerEvent): void {

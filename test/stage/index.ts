@@ -64,6 +64,7 @@ const send = (type: TouchType, { x, y }: PointData, finger: number): void => {
   event.type = type;
   event.pointerId = finger;
   event.pointerType = 'touch';
+  event.isPrimary = finger !== 2;
   event.button = 0;
   event.global.set(x, y);
   touch.mapEvent(event);
