@@ -22,6 +22,7 @@ import { SidePanels } from './base/SidePanels';
 import { TopButtons } from './base/TopButtons';
 import { GameFishingUI } from './GameFishing';
 import { axisOf, keySize, OwnKey, ownKey, SEATS, type Seat, widen } from './places';
+import { leftColumns } from './sideParts';
 import type { WarView } from './skills/WarView';
 
 /** In a match the score stands below the side menu's key. */
@@ -178,6 +179,13 @@ export class BaseRoomUI extends GameFishingUI implements ShowHud {
     this.callBtn.position.set(horn, y);
     this.callBigBtn.position.set(horn, y);
     this.callGroup.position.set(isLeft ? horn + 47 : horn - 47, y - 44);
+    this.hangLeft(isLeft);
+  }
+  /** The entries at the left, with the task above and the events beside them. */
+  private hangLeft(isOverKeys: boolean): void {
+    const { top, lower } = leftColumns();
+    const by = top + (isOverKeys ? 0 : lower) - this.leftBtnGroup.y;
+    for (const part of [this.leftBtnGroup, this.lBtnGroup, this.roomTaskGroup, this.energyBtn]) part.y += by;
   }
 
   /** A sign over the own seat, until the player has found it. */
