@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { find, pass, stage, step, tap, texts } from '../../../test/stage';
 import { openClient, Scene } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
@@ -6,6 +6,8 @@ import { PropEnum, UpdateOrForgeType as Result } from '../../config/enums/items'
 import { RequesetRoomState } from '../../config/enums/status';
 import { CONFIG } from '../../core/CONFIG';
 import { placeOf } from '../../core/guide/GuideForBase';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { _Notification_ } from '../../core/notify';
 import { showScene } from '../../core/session/GlobalManager';
 import { um } from '../../core/session/player';
 import { Group } from '../../engine/display';
@@ -65,6 +67,12 @@ test('whoever leaves under the hammer has the gun all the same', () => {
   page.forged(new AppMsg.UpgradeOrForgeRes({ state: Result.TYPE_SUC, afterGunId: 26 }));
   page.destroy();
   expect(um().getCurGunID()).toBe(26);
+});
+test('whoever leaves before the answer has the totals: nobody else tells what the gun has brought', () => {
+  const totals = vi.fn();
+  _Notification_.subscrib(NotifyEnum.SYNC_MAJOR, totals);
+  page.destroy();
+  expect(totals).toHaveBeenCalledOnce();
 });
 test('a refusal costs nothing', () => {
   page.forged(new AppMsg.UpgradeOrForgeRes({ state: Result.TYPE_CUR_ROOM_MAX }));

@@ -221,7 +221,7 @@ export class ForgePage extends ForgeUI {
     clearOwner(this);
     clearForgeTipsAnimaion();
     this.guide?.destroy();
-    this.order.end();
+    this.order.leave();
     this.rise.clear();
     this.takeOver();
     this.showWon?.();
