@@ -9,6 +9,10 @@ import { stillSize } from '../parts/stillSize';
 import type { SeasonDress } from './dress';
 
 const [FLOAT, HIGH] = [1600, 10];
+interface Size {
+  width: number;
+  height: number;
+}
 /** A boss fills its box less than its picture does. */
 const FULLER = 1.12;
 
@@ -22,7 +26,12 @@ export class BossStill extends Group {
   private readonly still;
   private body?: Armature;
 
-  constructor({ picture: key, boss }: SeasonDress, size: number) {
+  constructor(
+    { picture: key, boss }: SeasonDress,
+    size: number,
+    /** Tails and wings reach far beyond some bodies: all of it keeps within. */
+    private readonly room: Size,
+  ) {
     super();
     this.still = this.addChild(picture(key, { middle: true, scale: stillSize(key, size) })({}));
     this.eventMode = 'none';
@@ -45,11 +54,13 @@ export class BossStill extends Group {
     if (!idle) return;
     const { still } = this;
     still.visible = false;
-    const scale = (FULLER * still.height * still.scale.y) / body.height;
-    body.scale.set(scale);
-    body.position.set(-body.centre.x * scale, -body.centre.y * scale);
-    this.addChild(body);
     body.play(idle, 0);
+    const { x, y, width, height } = body.getLocalBounds();
+    const usual = (FULLER * still.height * still.scale.y) / body.height;
+    const scale = Math.min(usual, this.room.width / width, this.room.height / height);
+    body.scale.set(scale);
+    body.position.set(-(x + width / 2) * scale, -(y + height / 2) * scale);
+    this.addChild(body);
   }
   override destroy(): void {
     if (this.destroyed) return;

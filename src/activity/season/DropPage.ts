@@ -36,7 +36,7 @@ export class DropPage extends PageUI {
   constructor(dress: SeasonDress) {
     const { theme, item, bossName, time, boss, forEnergy } = dress;
     super(pageSkin(theme, item));
-    this.bossGroup.addChild(new BossStill(dress, 1.4));
+    this.bossGroup.addChild(new BossStill(dress, 1.4, { width: STAGE.width - 30, height: STAGE.height - 70 }));
     this.nameLab.text = bossName;
     const [from, to] = time.map((second) => TimeUtil.longToDateStr1(second * 1000));
     this.timeLab.text = `${from}-${to}`;

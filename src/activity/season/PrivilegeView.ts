@@ -152,7 +152,7 @@ class PrivilegeUI extends skinned(viewSkin('boss', ''), UIBase) {}
 export class PrivilegeView extends PanelView<PrivilegeUI> {
   protected override readonly queues = ['next', 'roomNext', 'bankupNext'] as const;
   private readonly dress = dressNow();
-  private readonly boss = new BossStill(this.dress, 0.68);
+  private readonly boss = new BossStill(this.dress, 0.68, { width: 236, height: 230 });
   private readonly badge = new AddBtn(this.dress.forEnergy ? CoinChangeType.PET : CoinChangeType.COIN);
   private sign?: Figure;
   private readonly order = new Order();

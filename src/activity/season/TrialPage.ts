@@ -37,7 +37,7 @@ export class TrialPage extends EventPage {
       words('捕获试炼BOSS，每到一个目标就有奖励', { x: 250, y: 70, size: 23 }),
     )({});
     this.addChild(head);
-    this.addChild(new BossStill(dress, 0.46)).position.set(125, HEAD / 2 - 4);
+    this.addChild(new BossStill(dress, 0.46, { width: 220, height: HEAD - 14 })).position.set(125, HEAD / 2 - 4);
     const holder = new Group();
     this.addChild(Object.assign(new Scroller(holder), { ...PAGE, y: HEAD, height: PAGE.height - HEAD }));
     const list = holder.addChild(new TaskList<T_Bs_Task>(GOAL_ROW, () => new TaskRow(theme)));
