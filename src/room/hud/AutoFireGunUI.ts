@@ -1,10 +1,13 @@
+import { RequesetRoomState as Room } from '../../config/enums/status';
 import { CONFIG } from '../../core/CONFIG';
+import { WorldBoss1Model } from '../../core/model/WorldBoss1Model';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { MessageDispatcher } from '../../core/net/MessageDispatcher';
 import { NetManager } from '../../core/net/NetManager';
 import * as ProtobufUtil from '../../core/net/ProtobufUtil';
 import { _Notification_ } from '../../core/notify';
 import { ResUtils } from '../../core/res/ResUtils';
+import { Director } from '../../core/screens/Director';
 import { checkUserGunId } from '../../core/session/guns';
 import { um } from '../../core/session/player';
 import { popTips } from '../../core/ui/tips';
@@ -23,6 +26,10 @@ const SECOND = 1000;
 const OFFER_FROM_GUN = 24;
 const GLOW = 'ef_kuang';
 
+/** The ponds of the world's boss hold nothing else to shoot at. */
+const waitsForBoss = (): boolean =>
+  [Room.WorldB1Room_Classic, Room.WorldB1Room_Energy].includes(um().getRoomType()) &&
+  !Director.getModelByKey(WorldBoss1Model).fireEnable();
 const tellRoom = (fires: boolean): void => _Notification_.send(NotifyEnum.AUTO_GUN_FIRE, fires);
 
 /** Switches auto fire: a card allows it for days, and everybody may try it for some minutes a day. */
@@ -113,6 +120,7 @@ export class AutoFireGunUI extends AutoFireGunSkin {
     this.fires = true;
   }
   private countDown(): void {
+    if (waitsForBoss()) return;
     CONFIG.autoCD--;
     if (CONFIG.autoCD >= 0) {
       this.countDownLab.text = DateUtils.format5(CONFIG.autoCD);

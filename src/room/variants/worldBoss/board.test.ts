@@ -31,13 +31,16 @@ test('the board shows who strikes hardest, what that brings, and who has felled 
   expect(Director.isOpenView('WorldB1RankMediator')).toBe(false);
 });
 
-test('the free minutes of auto fire stand still once the boss has gone', async () => {
+test('the free minutes of auto fire stand still before the boss comes, and once it has gone', async () => {
   const server = await sitDown([7], 1000);
   um().setRoomType(RequesetRoomState.WorldB1Room_Classic);
   Director.repleaceView(new WB1RoomMediator(new RoomView()));
-  server.last.say(Id.WorldBoss1Message, { status: WorldBossState.ON, hpNum: 9e12, etime: 0 });
+  server.last.say(Id.WorldBoss1Message, { status: WorldBossState.COMING, hpNum: 9e12, etime: 1e12 });
   CONFIG.autoCD = 60;
   server.last.say(Id.FreeAutoShootRes, { state: 1 });
+  step(2100);
+  expect(CONFIG.autoCD).toBe(60);
+  server.last.say(Id.WorldBoss1Message, { status: WorldBossState.ON, hpNum: 9e12, etime: 0 });
   step(2100);
   expect(CONFIG.autoCD).toBe(58);
   server.last.say(Id.WorldBoss1Message, { status: WorldBossState.OFF });
