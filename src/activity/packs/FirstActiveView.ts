@@ -19,7 +19,7 @@ import { AwardRow } from '../../core/ui/AwardRow';
 import { isEquipment } from '../../core/ui/isEquipment';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
-import { group, own, picture, skinned } from '../../engine/skin';
+import { group, own, picture, row, skinned } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
 import { Entrance } from '../parts/Entrance';
 import { lightUp } from '../parts/lights';
@@ -33,6 +33,7 @@ const TOP = 84;
 const SLIDE = 300;
 const CELL = 78;
 const HERO = 172;
+const TICKET = 40;
 /** Where no bonus is told above it, what is praised has more room. */
 const LARGER = 1.25;
 
@@ -47,7 +48,10 @@ const ColumnSkin = group(COLUMN, bar(ALL)).with({
   equipGroup: group({ y: 108 }),
   awardRow: own(() => new AwardRow(CELL + 5, () => new FirstItemView()), { centerX: 0, y: 302 }),
   buyBtn: button('', { x: COLUMN.width / 2, y: 430, width: 220, height: 70 }).with({
-    buyLab: carved('', 30, { centerX: 0, centerY: -3 }),
+    priceRow: row({ centerX: 0, centerY: -3, height: TICKET, gap: 4, across: 'middle' }).with({
+      ticketBmp: picture('cui_pt_png', { width: TICKET, height: TICKET }),
+      buyLab: carved('', 30),
+    }),
   }),
   popTips: group(
     { x: COLUMN.width - 76, y: 32, width: 136, height: 40, middle: true },
@@ -102,7 +106,7 @@ class FirstColumn extends skinned(ColumnSkin) {
   fresh(): void {
     const isBought = um().getLbBoughtById(this.shopId);
     setUsable(this.buyBtn, !isBought);
-    this.light.visible = this.popTips.visible = !isBought;
+    this.light.visible = this.popTips.visible = this.ticketBmp.visible = !isBought;
     if (isBought) this.buyLab.text = '已购买';
   }
   override destroy(): void {
