@@ -164,7 +164,7 @@ const card = {
     name: { parent: 'card', at: [0, -132] },
     icon: { parent: 'card', at: [0, -36] },
     txt: { parent: 'card', at: [0, 62] },
-    btn: { parent: 'card', at: [0, 115] },
+    btn: { parent: 'card', at: [0, 119] },
   },
   slots: {
     card: { draw: (ctx, side) => (side ? faceOf : backOf)(ctx), frames: 2 },

@@ -46,7 +46,7 @@ const face = {
 };
 const CardSkin = group(CARD).with({
   frame: own(() => new Figure({ art: ART, enters: 'card', rests: 'card_idle' }), { x: CARD.width / 2, y: 165 }),
-  btn: button('', { x: CARD.width / 2, y: 283, width: 210, height: 64 }).with({
+  btn: button('', { width: 210, height: 58 }).with({
     btnLab: carved('', 27, { centerX: 0, centerY: -3 }),
   }),
 });
@@ -71,6 +71,7 @@ class TomorrowAwardView extends skinned(CardSkin) {
     this.frame.put('name', this.titleLab);
     this.frame.put('icon', this.iconBmp);
     this.frame.put('txt', this.descLab);
+    this.frame.put('btn', this.btn);
   }
   setData(reward: AppMsg.TommoItem, index: number): void {
     const { itemId, getCd, isNextDay, showType } = reward;
@@ -89,7 +90,7 @@ class TomorrowAwardView extends skinned(CardSkin) {
     const over = (): void => this.mark(READY, index);
     this.stop = countdown(this.btnLab, model().getCD(), (s) => TimeUtil.dayHoursMinSecondStr1(s), over);
   }
-  /** Turns over once more: the next box has dealt it. */
+  /** Turns over once more. */
   deal(): void {
     this.frame.act('card');
   }
@@ -108,6 +109,7 @@ class TomorrowAwardView extends skinned(CardSkin) {
     this.press.destroy();
     this.tip.destroy();
     this.frame.destroy();
+    for (const part of [this.titleLab, this.iconBmp, this.descLab, this.btn]) part.destroy({ children: true });
     super.destroy({ children: true });
   }
 }
@@ -178,10 +180,7 @@ export class TomorrowRootView extends PanelView<TomorrowRootUI> {
   }
   private openBox(): void {
     this.stop?.();
-    this.stop = this.ui.box.act('box')(() => {
-      this.showCards();
-      for (const card of this.dealt) card.deal();
-    });
+    this.stop = this.ui.box.act('box')(() => this.showCards());
   }
   private showCards(): void {
     const { items, leftCount } = model();
@@ -192,7 +191,10 @@ export class TomorrowRootView extends PanelView<TomorrowRootUI> {
     ui.descLab.text = isChosen ? '即将领取奖励' : '选择一个奖励领取';
     if (!isChosen && leftCount > 0) ui.tipLeftLabel.text = `剩余奖励数量: ${leftCount}`;
     const left = (WIDTH - items.length * (CARD.width + gap) + gap) / 2;
-    for (const [i, card] of this.cards.show(items).entries()) card.x = left + i * (CARD.width + gap);
+    for (const [i, card] of this.cards.show(items).entries()) {
+      card.x = left + i * (CARD.width + gap);
+      card.deal();
+    }
   }
   /** At once: fish go on swimming behind it. */
   override closeView(then?: () => void): void {
