@@ -38,13 +38,15 @@ const { MONTH_CARD: CARD, CHEAP_CARD: CHEAP, SUPER_CARD: BEST } = Goods;
 const DAYS = 30;
 const CARD_SIZE = { width: 424, height: 360 };
 const TILE = 78;
+/** How long a card still pays. */
+const LEFT = 0xfffa00;
 
 const { carved, words, bar, well, button } = wearing(THEME);
 const AwardCell = themeTile(THEME, TILE);
 
 const CardSkin = group(CARD_SIZE, bar(ALL)).with({
   titleBmp: carved('', 34, { x: 26, y: 18 }),
-  lastDayLab: gold('', { right: 26, y: 26, size: 22 }),
+  lastDayLab: words('', { right: 26, y: 26, size: 22, bold: true }),
   coinsBmp: picture('common_coins_png', { x: 26, y: 74, width: 64, height: 64 }),
   numLab: gold('', { x: 104, y: 76, size: 34 }),
   nowLab: words('购买立得', { x: 104, y: 114, size: 21 }),
@@ -77,7 +79,8 @@ class CardView extends skinned(CardSkin) {
   /** `end` is 0 without the card, and below 0 when it lasts for ever. */
   setData(end: number, isTaken: boolean, price: string, buy: () => void, take: () => void): void {
     const days = Math.max(0, Math.floor((end - TimeUtil.getCurrTime()) / 86_400));
-    this.lastDayLab.text = end ? `剩余:${end < 0 ? '永久' : `${days}天`}` : '';
+    const left = { text: end < 0 ? '永久' : `${days}天`, color: LEFT };
+    this.lastDayLab.runs = end ? [{ text: '剩余:' }, left] : [];
     this.btnLab.text = end ? (isTaken ? '明日再领' : '领取奖励') : price;
     setUsable(this.buyBtn, !end || !isTaken);
     this.press.onClick = end ? take : buy;
