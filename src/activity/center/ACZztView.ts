@@ -239,7 +239,7 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
   }
   private bonusText(): string {
     const bonus = this.bonus();
-    return bonus ? `加送 ${bonus.add}%` : '+???%';
+    return bonus ? `+${bonus.add}%` : '+???%';
   }
   /** The great bonuses are others, in flames. */
   private freshBonuses(at: number): void {
@@ -303,9 +303,8 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
   }
   private buy(): void {
     const price = this.price();
-    if (this.busy) popTips('抽奖进行中,稍后再试~');
-    else if ((this.state?.limit ?? 0) >= A_DAY) popTips('每日限购三次~');
-    else if (!price || !this.bonus()) popTips('价格或者加成不能为空哦~');
+    if ((this.state?.limit ?? 0) >= A_DAY) popTips('每日限购三次~');
+    else if (this.busy || !price || !this.bonus()) popTips('价格或者加成不能为空哦~');
     else getShop(this.shopOf(price));
   }
   override destroy(): void {

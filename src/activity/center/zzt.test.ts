@@ -23,7 +23,7 @@ test('the reels keep their secret until they stand, and a held one keeps what it
   step(5000);
   expect([page.busy, offer()]).toEqual([true, expect.not.stringContaining('250')]);
   step(25_000);
-  expect([page.busy, offer()]).toEqual([false, '原有 5,800,000,000,000 加送 250% 20,300,000,000,000']);
+  expect([page.busy, offer()]).toEqual([false, '原有 5,800,000,000,000 +250% 20,300,000,000,000']);
   expect(find('getBtn').filters).toBeNull();
   tap(find('lLockBtn'));
   step(200);
@@ -32,6 +32,6 @@ test('the reels keep their secret until they stand, and a held one keeps what it
   step(3000);
   expect(offer()).toBe('原有 5,800,000,000,000 +???% 5,800,000,000,000');
   step(25_000);
-  expect(offer()).toContain('加送 30% 7,540,000,000,000');
+  expect(offer()).toContain('+30% 7,540,000,000,000');
   page.destroy();
 });
