@@ -40,7 +40,7 @@ const RED = [OTHER_DOTS.summons, 1] as const;
 /** The center looks at this tab's dot under another number. */
 const DOT = 11;
 const TICK = 60;
-const BLINKS = [100, 100, 80, 70, 60, 50, 40, 30];
+const BLINKS = [100, 100, 100, 80, 70, 60, 50, 40, 30];
 /** The light takes its time. */
 const FADE = 500;
 /** Of the packs, the cheapest that is worth a summon. */
@@ -193,7 +193,7 @@ export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
     // Ever faster.
     const blinking = tween<Container>(cell);
     BLINKS.forEach((ms, i) => {
-      blinking.to({ alpha: i % 2 }, ms, ease.quadOut);
+      blinking.to({ alpha: (i + 1) % 2 }, ms, ease.quadOut);
     });
     yield moved(blinking);
     cell.guangBmp.shine(false);
