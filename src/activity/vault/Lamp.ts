@@ -1,3 +1,4 @@
+import { CONFIG } from '../../core/CONFIG';
 import { wearing } from '../../core/kitThemes';
 import { type Wait, Word } from '../../core/motion/script';
 import { UIWrap } from '../../core/ui/UIWrap';
@@ -12,7 +13,8 @@ const FLASH = { x: 50, y: 75 };
 const BEAT = 420;
 
 const { carved, words } = wearing('vault');
-const Tile = themeTile('vault', TILE);
+/** A gun or a wing is one prize among the others. */
+const Tile = themeTile('vault', TILE, { write: (itemId, count) => `x${CONFIG.reconvertCount(itemId, count)}` });
 const stone = { centerX: 0, y: 0, width: STONE, height: STONE };
 const LampSkin = group({ width: LAMP.width, height: LAMP.height }).with({
   aImg: picture('fsbk_lamp_png', stone),
