@@ -27,7 +27,7 @@ export const pointsOf = (value: number): string => (value >= 10_000 ? `${value /
 
 const GridCellSkin = group({ ...SIZE, middle: true }).with({
   icon: picture('', ALL),
-  desc: gold('', { centerX: 0, bottom: 2, size: 24 }),
+  desc: gold('', { centerX: 0, bottom: 12, size: 24 }),
 });
 
 /** One cell of the board: its reel spins, and what lands keeps its value. */
