@@ -43,8 +43,9 @@ export class GetPropView extends PieceStage implements QueuedView<[AppMsg.EquipI
     const type = typeOf(item.itemId);
     const isNew = item.isNew === 1;
     this.show(item.itemId, nameOf(item.itemId) + lasting(item), isNew ? Occasion.New : Occasion.Again, () => {
+      if (!isNew) return;
       if (item.newStar) this.tellStars(type, '增加', item);
-      if (isNew) this.tellSkills();
+      this.tellSkills();
     });
     const player = Director.getModelByKey(UserModel);
     const worn = [player.getWingId(), player.getCurSkinId(), player.getMSId(), player.getGBId()];
