@@ -191,7 +191,9 @@ export class CollectionPage extends CollectionUI {
     this.card.show(piece, level);
     const isWorn = this.wornId === piece.id;
     const canChange = kind.change !== undefined && !(isWorn && kind.keepsOne);
-    this.ctl2Btn.visible = held ? canChange : piece.from !== NOWHERE;
+    // Spirits and artifacts are built alone: where their fragments come from stands beside those.
+    const canGet = kind.change !== undefined && !kind.hasPortraits && piece.from !== NOWHERE;
+    this.ctl2Btn.visible = held ? canChange : canGet;
     this.ctl2Lab.text = !held ? '获 取' : isWorn ? '卸 下' : '装 备';
     if (replay) this.perks.show(kind.perks(piece.id, this.resonance), level);
   }
