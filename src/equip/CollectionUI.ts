@@ -2,7 +2,7 @@ import { ALL, caption, carved, FROM_LEFT, gold, ink, plate, sheet, well, words }
 import { GunShowView } from '../core/ui/GunShowView';
 import { Rectangle, stage } from '../engine/display';
 import { group, late, own, picture, row, scroller, skinned } from '../engine/skin';
-import { Page } from './Page';
+import { Page, spare } from './Page';
 
 /** The list beside what is shown, and over it. */
 const NARROW = { columns: 3, width: 392 };
@@ -22,10 +22,10 @@ const EquipPageSkin = group(ALL).with({
   }),
   stageGroup: late(() =>
     group({ x: 414, top: 0, width: 430, bottom: 0 }).with({
-      floor: picture('flygun_floor_png', { centerX: 0, bottom: 118 }),
+      floor: picture('flygun_floor_png', { centerX: 0, bottom: 118 + spare() }),
       show: own(() => new GunShowView(), {
         x: 5 + 210 * (1 - showSize()),
-        y: 4,
+        y: 4 + spare(),
         scale: showSize(),
       }),
       texGroup: group({ x: 24, y: 96 }),

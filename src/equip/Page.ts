@@ -1,9 +1,11 @@
 import { UIBase } from '../core/UIBase';
-import type { Container } from '../engine/display';
+import { type Container, stage } from '../engine/display';
 import type { AppMsg } from '../proto';
 
 /** Where the pages begin, below the tabs. */
 export const TOP = 146;
+/** What a high stage leaves above and below a piece that stands in the middle, with the floor under its feet. */
+export const spare = (): number => Math.max(0, stage.height - 720) / 2;
 
 /** One page of an equipment window. What doesn't concern it passes by. */
 export class Page extends UIBase {

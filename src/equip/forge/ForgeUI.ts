@@ -2,7 +2,7 @@ import { ALL, caption, carved, FROM_LEFT, gold, plate, well } from '../../core/k
 import { GunShowView } from '../../core/ui/GunShowView';
 import { stage } from '../../engine/display';
 import { group, label, late, own, picture, row, skinned } from '../../engine/skin';
-import { Page, TOP } from '../Page';
+import { Page, spare, TOP } from '../Page';
 import { GunLevelCard } from './GunLevelCard';
 
 const RAIL = { left: 15, right: 15, top: 0, bottom: 0 };
@@ -15,7 +15,7 @@ const EquipForge1Skin = late(() => {
   const size = Math.min(1, room / 200);
   return group(ALL).with({
     forgeGroup: group({ x: 16, top: 0, width: 790, bottom: 8 }).with({
-      floor: picture('flygun_floor_png', { centerX: 0, bottom: FOOT + STOCK + SLOT - 40 }),
+      floor: picture('flygun_floor_png', { centerX: 0, bottom: FOOT + STOCK + SLOT - 40 + spare() }),
       gunImgGroup: own(() => new GunShowView(), { x: 395 - 210 * size, y: 16 + room / 2 - 270 * size, scale: size }),
       paobeiTips: carved('当前炮倍', 24, { x: 118, y: 4 }),
       paobeiNum: gold('', { x: 116, y: 36, size: 42 }),
