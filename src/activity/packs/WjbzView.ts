@@ -6,13 +6,14 @@ import type { Theme } from '../../core/kitThemes';
 import { wearing } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
-import { run } from '../../core/motion/script';
+import { after, run, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
 import { um } from '../../core/session/player';
 import { payOut } from '../../core/session/prizes';
 import { getShop } from '../../core/session/purchases';
+import { isScreenFree } from '../../core/ui/gains';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { popTips } from '../../core/ui/tips';
 import { TimeUtil } from '../../core/util/TimeUtil';
@@ -68,6 +69,8 @@ const [LEAVES, MOVES] = [250, 400];
 /** From one link that moves up to the next. */
 const APART = 110;
 const CHEST_SIZE = 74;
+/** So often it looks whether what was bought is still on show. */
+const GLANCE = 100;
 
 /** The links on show, by their places, when `pos` was taken last. */
 export const linksAt = (pos: number, all: number, { count, turns }: Pick<Look, 'count' | 'turns'>): number[] => {
@@ -121,6 +124,7 @@ export class WjbzView extends PackWindow {
   private cards: LinkCard[] = [];
   private pos = 0;
   private giving?: () => void;
+  private stop?: () => void;
 
   constructor(private readonly dress = LOOKS[Director.getModelByKey(HDModel).getWJBZSkin()] ?? PLAIN) {
     super({ theme: dress.theme, title: '无尽宝藏' });
@@ -137,8 +141,9 @@ export class WjbzView extends PackWindow {
     this.hear(Id.EndlessInfoRes, ({ pos, lvInfo }: AppMsg.EndlessInfoRes) => {
       this.pos = pos;
       this.showPoints(lvInfo?.lvPoint ?? 0, lvInfo?.getAward ?? []);
-      // What was claimed is seen first; then the chain goes on.
-      if (!this.order.isOpen) this.lineUp();
+      if (this.order.isOpen) return;
+      this.stop?.();
+      this.stop = run(this.goOn());
     });
     this.hear(Id.EndlessAwardRes, ({ addItem }: AppMsg.EndlessAwardRes) => {
       this.order.end();
@@ -172,6 +177,11 @@ export class WjbzView extends PackWindow {
     RedTipsUitls.refresh(RedTipsUitls.WJBZ);
   }
 
+  /** What was bought is seen first; then the chain goes on. */
+  private *goOn(): Script {
+    while (this.cards.length && !isScreenFree()) yield after(GLANCE);
+    this.lineUp();
+  }
   /** Brings each link to its place: what is done leaves, what is new grows. */
   private lineUp(): void {
     if (!this.parent) return;
@@ -227,6 +237,7 @@ export class WjbzView extends PackWindow {
   }
   override destroy(): void {
     this.giving?.();
+    this.stop?.();
     this.guard.destroy();
     if (this.order.isOpen) this.order.leave();
     for (const card of this.cards) card.destroy();

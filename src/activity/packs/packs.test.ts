@@ -10,6 +10,7 @@ import { LimitModel } from '../../core/model/countdowns';
 import { HDModel } from '../../core/model/HDModel';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
+import { gains } from '../../core/ui/gains';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { launchers } from '../launchers';
 import { SkillIcons } from './SkillIcons';
@@ -119,4 +120,20 @@ test('a skill tells what it does until the next touch, and that may be on anothe
   expect(told()[0]).not.toBe(first);
   tap(find('nameLab').parent!);
   expect(told()).toEqual([]);
+});
+
+test('the treasure chain goes on once a link that was bought has been seen', async () => {
+  CONFIG.openWjbz();
+  await vi.waitFor(() => find('closeBtn'));
+  const tell = (pos: number): void => server.last.say(Id.EndlessInfoRes, new AppMsg.EndlessInfoRes({ pos }));
+  const next = (): string | undefined => texts().find((text) => /^(免费领取|\d+元购买)$/.test(text));
+  tell(2);
+  step(2000);
+  gains.isGainShowIng = true;
+  tell(3);
+  step(2000);
+  expect(next()).toBe('6元购买');
+  gains.isGainShowIng = false;
+  step(2000);
+  expect(next()).toBe('免费领取');
 });
