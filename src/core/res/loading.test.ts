@@ -95,6 +95,17 @@ test('an offer keeps nobody waiting, and opens when its player has taken his han
   expect(heard).toEqual(['shop', 'bag opens', 'bag']);
 });
 
+test('an offer lets the window come first that its player waits for', async () => {
+  offer('bag');
+  tapAt(5, 5);
+  await answer('bag');
+  loadGroup('shop', ['shop'], tell('shop'));
+  step(5000);
+  await answer('shop');
+  step(400);
+  expect(heard).toEqual(['shop', 'bag opens', 'bag']);
+});
+
 test('an offer goes with the scene, and leaves a window its pictures', async () => {
   class Scene extends SimpleMediator<Group> {
     override destroy(): void {}

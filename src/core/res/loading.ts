@@ -200,7 +200,7 @@ const offer = (one: Offer, code?: Promise<unknown>): void => {
     touch.whenCalm(REST, () => {
       if (isOver()) return;
       if (!one.occasion.stands()) drop(one);
-      else if (touch.isHeld || one.occasion.waits()) setTimer(open, LOOKS);
+      else if (running || touch.isHeld || one.occasion.waits()) setTimer(open, LOOKS);
       else {
         offers.delete(one);
         one.occasion.opens();
