@@ -66,6 +66,14 @@ test('a finger whose end got lost is let go as the next one comes', () => {
   expect([touch.isHeld, told]).toEqual([false, ['down left', 'cancel left', 'down right', 'up right', 'tap right']]);
 });
 
+test('a mouse that lets its right key go last ends the touch of the left one', () => {
+  stage.addChild(listen('left', block(0)));
+  press(at(50));
+  release(at(50), 1, 2);
+  release(at(50), 1, 2);
+  expect([touch.isHeld, told]).toEqual([false, ['down left', 'up left', 'tap left']]);
+});
+
 const pond = () => listen('pond', block(0, 1280));
 
 test.each<[string, number, () => Container, string]>([

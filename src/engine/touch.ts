@@ -210,7 +210,8 @@ class Touch extends EventBoundary {
     this.freeEvent(event);
   }
   protected override mapPointerUp(from: FederatedPointerEvent): void {
-    if (from.button > 0) return;
+    // A mouse tells only of its last key that comes up, whichever went down first.
+    if (from.button > 0 && !this.holds.has(from.pointerId)) return;
     this.last = getTimer();
     const hold = this.holds.get(from.pointerId);
     const event = this.createPointerEvent(from, undefined, hold?.by ?? this.meant(from, hold?.path.at(-1)));

@@ -59,20 +59,20 @@ export const pass = async (seconds: number): Promise<void> => {
 // ── Fingers ──────────────────────────────────────────────────────────────────
 
 type TouchType = 'pointerdown' | 'pointermove' | 'pointerup' | 'pointercancel';
-const send = (type: TouchType, { x, y }: PointData, finger: number): void => {
+const send = (type: TouchType, { x, y }: PointData, finger: number, button = 0): void => {
   const event = new FederatedPointerEvent(touch);
   event.type = type;
   event.pointerId = finger;
   event.pointerType = 'touch';
   event.isPrimary = finger !== 2;
-  event.button = 0;
+  event.button = button;
   event.global.set(x, y);
   touch.mapEvent(event);
 };
 /** One finger's touches, in stage pixels; a second finger has another number. */
 export const press = (at: PointData, finger = 1): void => send('pointerdown', at, finger);
 export const move = (at: PointData, finger = 1): void => send('pointermove', at, finger);
-export const release = (at: PointData, finger = 1): void => send('pointerup', at, finger);
+export const release = (at: PointData, finger = 1, button = 0): void => send('pointerup', at, finger, button);
 export const cancel = (at: PointData, finger = 1): void => send('pointercancel', at, finger);
 
 export const tapAt = (x: number, y: number): void => {
