@@ -103,7 +103,7 @@ const shoot = async (at: number): Promise<void> => {
   stood += performance.now() - start;
 };
 page.on('pageerror', (error) => console.error(error));
-page.on('console', (message) => message.type() !== 'log' && console.log(message.text()));
+page.on('console', (message) => /error|warning/.test(message.type()) && console.log(message.text()));
 await player.see('tyBtn');
 await page.evaluate(DRAW_SELDOM);
 await player.tap('tyBtn');
