@@ -20,6 +20,7 @@ import { um } from '../../../core/session/player';
 import { payOut } from '../../../core/session/prizes';
 import { UIBase } from '../../../core/UIBase';
 import { fitIcon } from '../../../core/ui/fitIcon';
+import { fitAmount } from '../../../core/ui/fitText';
 import { popTips } from '../../../core/ui/tips';
 import * as UIUtil from '../../../core/ui/UIUtil';
 import { DARKENS } from '../../../core/ui/UIWrap';
@@ -47,6 +48,8 @@ const PATIENCE = 3000;
 const POPPED_IN = 300;
 /** It stands where the opening takes it from. */
 const BOX = { x: 310, y: 400 };
+/** So much room its well leaves for how many there are. */
+const COUNT = { size: 28, width: 60 };
 /** The prizes lie in an arc over it, along the round window. */
 const ARC = [
   [132, 300],
@@ -79,7 +82,7 @@ const Boss3UISkin = scene('boss3_ground_jpg', {
   awardGroup: group(),
   myNum: well({ x: 62, y: 569, width: 132, height: 70 }).with({
     boxBmp: picture(`goodsicon_${CHEST}_png`, { x: 8, centerY: 0, width: 50, height: 50 }),
-    myNumLab: gold('', { x: 66, centerY: 0, size: 28 }),
+    myNumLab: gold('', { x: 66, centerY: 0, size: COUNT.size }),
   }),
   startBtn: button('开启宝盒', { x: 318, y: 604, width: 236, height: 86, size: 36 }),
   skipBtn: well({ x: 448, y: 569, width: 134, height: 70 }).with({
@@ -145,7 +148,7 @@ export class Boss3View extends PanelView<Boss3UI> {
     return T_BG2Award_Table.getAllVo().filter(({ award }) => award > 0);
   }
   freshProp(): void {
-    this.ui.myNumLab.text = `x${CONFIG.getPropNum(CHEST)}`;
+    fitAmount(this.ui.myNumLab, `x${CONFIG.getPropNum(CHEST)}`, COUNT.size, COUNT.width);
     this.ui.redBmp.visible = CONFIG.getPropNum(CHEST_PIECE) >= CONFIG.boss3ECCount;
   }
   showRankData(answer: AppMsg.GetRankDataRes): void {
