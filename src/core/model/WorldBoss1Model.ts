@@ -1,5 +1,6 @@
 import { WorldBossState as State } from '../../config/enums/status';
 import type { AppMsg } from '../../proto';
+import { isBossRoom } from '../config/rules';
 import { ModelBase } from '../screens/ModelBase';
 import { DAY, TimeUtil } from '../util/TimeUtil';
 
@@ -51,6 +52,10 @@ export class WorldBoss1Model extends ModelBase {
   }
   fireEnable(): boolean {
     return this.status === State.ON;
+  }
+  /** Its rooms hold nothing else to shoot at: until it comes, and once it has gone, guns and cards rest there. */
+  restsIn(room: number): boolean {
+    return isBossRoom(room) && !this.fireEnable();
   }
   coundDown(seconds: number): void {
     this.left = seconds;

@@ -1,4 +1,3 @@
-import { RequesetRoomState as Room } from '../../config/enums/status';
 import { CONFIG } from '../../core/CONFIG';
 import { WorldBoss1Model } from '../../core/model/WorldBoss1Model';
 import { NotifyEnum } from '../../core/NotifyEnum';
@@ -26,10 +25,6 @@ const SECOND = 1000;
 const OFFER_FROM_GUN = 24;
 const GLOW = 'ef_kuang';
 
-/** The ponds of the world's boss hold nothing else to shoot at. */
-const waitsForBoss = (): boolean =>
-  [Room.WorldB1Room_Classic, Room.WorldB1Room_Energy].includes(um().getRoomType()) &&
-  !Director.getModelByKey(WorldBoss1Model).fireEnable();
 const tellRoom = (fires: boolean): void => _Notification_.send(NotifyEnum.AUTO_GUN_FIRE, fires);
 
 /** Switches auto fire: a card allows it for days, and everybody may try it for some minutes a day. */
@@ -120,7 +115,7 @@ export class AutoFireGunUI extends AutoFireGunSkin {
     this.fires = true;
   }
   private countDown(): void {
-    if (waitsForBoss()) return;
+    if (Director.getModelByKey(WorldBoss1Model).restsIn(um().getRoomType())) return;
     CONFIG.autoCD--;
     if (CONFIG.autoCD >= 0) {
       this.countDownLab.text = DateUtils.format5(CONFIG.autoCD);

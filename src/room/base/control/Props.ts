@@ -109,9 +109,7 @@ export class Props extends Duty {
     if (!me) return '';
     const roomType = this.room.getRoomId();
     if (CONFIG.isMatch(roomType) && !(Number(me.getDjsObj()?.bulletCount) > 0)) return '未报名不能使用道具';
-    if (CONFIG.isBossRoom(roomType) && !Director.getModelByKey(WorldBoss1Model).fireEnable()) {
-      return 'BOSS暂未入场，无法使用道具卡';
-    }
+    if (Director.getModelByKey(WorldBoss1Model).restsIn(roomType)) return 'BOSS暂未入场，无法使用道具卡';
     if (itemId === CALABASH && this.room.getFishList().length > MOST_FISH) return '场里的鱼儿太多了, 稍后在用~';
     if (itemId === LOCK && (me.getIsClone() || me.getIsRage())) return '处于狂暴/分身状态下不可使用锁定';
     return (SKILLS.has(itemId) ? this.skillRefusal(me, roomType) : undefined) ?? this.shortage(me, itemId);

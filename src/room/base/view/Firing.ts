@@ -180,7 +180,7 @@ export class Firing {
     }
     if (CONFIG.isNengheRoom(roomType)) return true;
     const worldBoss = Director.getModelByKey(WorldBoss1Model);
-    if (CONFIG.isBossRoom(roomType) && !worldBoss.fireEnable()) {
+    if (worldBoss.restsIn(roomType)) {
       // Whoever still shoots as it falls sees what it brought, not why his gun is silent. One that fires by itself waits.
       if (!worldBoss.noticeing() && !this.auto) popTips('BOSS暂未入场，无法开炮');
       return false;
