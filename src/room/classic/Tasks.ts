@@ -42,11 +42,8 @@ export class Tasks extends Duty {
   private card?: TaskCard;
 
   override listen(): void {
-    this.on(NotifyEnum.GAME_TASK_START, () => {
-      const isOver = this.whenOver();
-      playTaskAnimaion(BEGUN, () => isOver() || this.task.isComplete());
-    });
-    this.on(NotifyEnum.GAME_TASK_COMPLETE, () => playTaskAnimaion(DONE, this.whenOver()));
+    this.on(NotifyEnum.GAME_TASK_START, () => this.announce(BEGUN));
+    this.on(NotifyEnum.GAME_TASK_COMPLETE, () => this.announce(DONE));
     this.on(NotifyEnum.CLICK_TASK_GET_AWARD, (taskId: number) => this.claim(taskId));
     this.on(NotifyEnum.CLEAR_TASKDATA, () => {
       this.task.taskId = -1;
@@ -66,10 +63,10 @@ export class Tasks extends Duty {
     this.card = undefined;
   }
 
-  /** Tells whether another task has followed this one. */
-  private whenOver(): () => boolean {
+  /** Unless another task has followed by then; and one that is done doesn't begin any more. */
+  private announce(kind: number): void {
     const { taskId } = this.task;
-    return () => this.task.taskId !== taskId;
+    playTaskAnimaion(kind, () => this.task.taskId !== taskId || (kind === BEGUN && this.task.isComplete()));
   }
   private taskStatusBack({ taskId, taskStatus }: AppMsg.RoomTaskStartRes): void {
     if (this.room.getRoomId() !== RequesetRoomState.ROOM1) return;
