@@ -3,7 +3,7 @@ import { gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { getShop } from '../../core/session/purchases';
 import { setUsable } from '../../core/ui/usable';
-import { group, picture, skinned } from '../../engine/skin';
+import { group, picture, row, skinned } from '../../engine/skin';
 import type { TextRun } from '../../engine/text';
 import { EventPage } from './EventPage';
 import { PAGE } from './EventWindow';
@@ -15,12 +15,13 @@ const TOP = 124;
 /** The second track's key ends here, and is as wide as a price, or as words about it. */
 const KEY = 705;
 const [PRICE, PRAISE] = [120, 190];
+const TOKEN = 34;
 /** Where the line about the next level begins; it ends before the key. */
 const LINE = 128;
 const GAP = 8;
 
 const pageSkin = (theme: Theme, key = PRICE) => {
-  const { bar, words, button, progress, fill, worth } = wearing(theme);
+  const { bar, words, button, progress, fill, worth, carved } = wearing(theme);
   return group(PAGE, bar({ left: 0, right: 0, top: 0, height: 82 }), ...trackNames(theme, TOP)).with({
     levelLab: worth('', { x: 18, y: 22, size: 34 }),
     descLab: words('', { x: LINE, y: 10, size: 22 }),
@@ -29,8 +30,10 @@ const pageSkin = (theme: Theme, key = PRICE) => {
       progressLab: gold('', { centerX: 0, centerY: 0, size: 22 }),
     }),
     confirmBtn: button('', { x: KEY - key / 2, y: 41, width: key, height: 60 }).with({
-      btnLab: wearing(theme).carved('', 24, { centerX: 0, centerY: -3 }),
-      priceBmp: picture('', { x: 14, centerY: -3, width: 34, height: 34 }),
+      priceRow: row({ centerX: 0, centerY: -3, height: TOKEN, gap: 4, across: 'middle' }).with({
+        tokenBmp: picture('', { width: TOKEN, height: TOKEN }),
+        btnLab: carved('', 24),
+      }),
     }),
     oneKeyBtn: button('一键领取', { x: 786, y: 41, width: 150, height: 60, size: 25 }),
     awardGroup: group({ x: SIDE, y: TOP }),
@@ -70,10 +73,8 @@ export class PassPage extends PageUI {
     this.track = this.awardGroup.addChild(new PassTrack(theme, PAGE.width - SIDE, levels, claim));
     const [token, price] = packOf(shopId)?.price ?? [0, 0];
     this.btnLab.text = praise?.text ?? `${price}${unit}`;
-    if (!praise && !unit) {
-      this.priceBmp.key = `goodsicon_${token}_png`;
-      this.btnLab.centerX = 17;
-    }
+    this.tokenBmp.key = `goodsicon_${token}_png`;
+    this.tokenBmp.visible = !praise && !unit;
     this.bindClick(this.confirmBtn, praise?.open ?? (() => getShop(shopId)));
     this.bindClick(this.oneKeyBtn, claimAll);
     setUsable(this.oneKeyBtn, false);
