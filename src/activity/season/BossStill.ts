@@ -9,10 +9,6 @@ import { stillSize } from '../parts/stillSize';
 import type { SeasonDress } from './dress';
 
 const [FLOAT, HIGH] = [1600, 10];
-interface Size {
-  width: number;
-  height: number;
-}
 /** A boss fills its box less than its picture does. */
 const FULLER = 1.12;
 
@@ -30,7 +26,7 @@ export class BossStill extends Group {
     { picture: key, boss }: SeasonDress,
     size: number,
     /** Tails and wings reach far beyond some bodies: all of it keeps within. */
-    private readonly room: Size,
+    private readonly room: { width: number; height: number },
   ) {
     super();
     this.still = this.addChild(picture(key, { middle: true, scale: stillSize(key, size) })({}));
