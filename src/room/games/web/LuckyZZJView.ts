@@ -165,11 +165,11 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
 
   /** The numbers of all others fly into it, the smallest first, and those that have absorbed before after the rest. */
   private *absorb(taker: number): Script {
-    const { cards, places } = this;
+    const { cards, places, takers } = this;
     yield* this.reveal(taker, 'absorb');
-    const isTaker = (cell: number): number => Number(this.takers.has(cell));
-    const others = numbersOf(cards).sort((a, b) => isTaker(a) - isTaker(b) || worthAt(cards, a) - worthAt(cards, b));
-    this.takers.add(taker);
+    const byWorth = numbersOf(cards).sort((a, b) => worthAt(cards, a) - worthAt(cards, b));
+    const others = [...byWorth.filter((cell) => !takers.has(cell)), ...byWorth.filter((cell) => takers.has(cell))];
+    takers.add(taker);
     yield all(...others.map((cell) => places[cell].lift()));
     this.sound('psdx_xuli');
     this.sound('psdx_absorb');
