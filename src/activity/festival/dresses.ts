@@ -155,9 +155,10 @@ const oddsOfShares = (): string =>
   }).join('\n');
 
 export const drawRules = (dress: Dress, odds: readonly (readonly [prize: string, chance: number])[]): string => {
-  const { ticketName, ticketFrom, bossName, treasureName, exchange, jackpotName, scoreName, rank } = dress;
+  const { draw, drawAs = draw, ticketName, ticketFrom, bossName } = dress;
+  const { treasureName, exchange, jackpotName, scoreName, rank } = dress;
   return `活动说明
-1、${dress.drawAs ?? dress.draw}活动可使用道具“${ticketName}”进行参与；
+1、${drawAs}活动可使用道具“${ticketName}”进行参与；
 2、“${ticketName}”可通过${ticketFrom}、击杀活动BOSS“${bossName}”获得；
 3、活动开启后，“${bossName}”会出现在深海龙宫、魔龙禁区、赛博秘境、星河幻境、众神战场，击杀有概率掉落“${ticketName}”；
 4、抽奖获得的“${treasureName}”可在${exchange}兑换奖励；
