@@ -97,11 +97,14 @@ export class BaseRoomUI extends GameFishingUI implements ShowHud {
     this.skills.closeKillShandanBtnView();
     this.closeWarGroup();
   }
+  /** What hangs at the left: the entries, with the task above and the events beside them. */
+  private get atLeft(): Container[] {
+    return [this.leftBtnGroup, this.lBtnGroup, this.roomTaskGroup, this.energyBtn];
+  }
   private clearMiddle(): void {
     const isCounting = this.counting.size > 0;
     const middle = [this.messageGroup, this.guideTaskGroup, this.bossTipsGroup, this.bossGroup];
-    const left = [this.leftBtnGroup, this.lBtnGroup, this.roomTaskGroup, this.energyBtn];
-    for (const part of [...middle, ...left]) part.renderable = !isCounting;
+    for (const part of [...middle, ...this.atLeft]) part.renderable = !isCounting;
     this.skills.stepAside(isCounting);
     this.topButtons.stepAside(isCounting);
   }
@@ -179,13 +182,10 @@ export class BaseRoomUI extends GameFishingUI implements ShowHud {
     this.callBtn.position.set(horn, y);
     this.callBigBtn.position.set(horn, y);
     this.callGroup.position.set(isLeft ? horn + 47 : horn - 47, y - 44);
-    this.hangLeft(isLeft);
-  }
-  /** The entries at the left, with the task above and the events beside them. */
-  private hangLeft(isOverKeys: boolean): void {
+    // They hang lower where the own keys stand at the right.
     const { top, lower } = leftColumns();
-    const by = top + (isOverKeys ? 0 : lower) - this.leftBtnGroup.y;
-    for (const part of [this.leftBtnGroup, this.lBtnGroup, this.roomTaskGroup, this.energyBtn]) part.y += by;
+    const by = top + (isLeft ? 0 : lower) - this.leftBtnGroup.y;
+    for (const part of this.atLeft) part.y += by;
   }
 
   /** A sign over the own seat, until the player has found it. */
