@@ -165,12 +165,9 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
 
   private *show({ lid, rid, lLockId, rLockId }: AppMsg.ZZTRes, before?: AppMsg.ZZTRes): Script {
     this.calm();
-    this.isPriced = !!lLockId;
-    this.freshKeys();
+    this.showPrice(!!lLockId);
     this.freshBonuses((before?.rid || 1) - 1);
     SoundMgr.playSound('turntable_start');
-    this.orginLab.text = lLockId ? this.priceText() : UNKNOWN;
-    this.coinLab.text = lLockId ? written(this.coins()) : UNKNOWN;
     this.disLab.text = rLockId ? this.bonusText() : '+???%';
     const isAlone = !!lLockId || !!rLockId;
     const runs: Script[] = [];
@@ -196,12 +193,16 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
     const goal = { x: offerGroup.x + offerGroup.width / 2, y: offerGroup.y + 52 };
     yield moved(tween(ball).to({ x: goal.x - ball.width / 2, y: goal.y - ball.height / 2 }, 600));
     ball.destroy();
-    this.isPriced = true;
-    this.orginLab.text = this.priceText();
-    this.coinLab.text = written(this.coins());
-    this.freshKeys();
+    this.showPrice(true);
     yield* flash(flyGroup, 'bao1', goal);
     if (isLast) this.countOn();
+  }
+  /** What the pack costs, and its coins without a bonus. */
+  private showPrice(isKnown: boolean): void {
+    this.isPriced = isKnown;
+    this.orginLab.text = isKnown ? this.priceText() : UNKNOWN;
+    this.coinLab.text = isKnown ? written(this.coins()) : UNKNOWN;
+    this.freshKeys();
   }
   private countOn(): void {
     const [coins, bonus] = [this.coins(), this.bonus()?.add ?? 0];
