@@ -21,7 +21,7 @@ const BAR = { width: 400, height: 30 };
 /** There are no more exchanges than these. */
 const MOST = 2;
 
-const { carved, words, bar, progress, look, button } = wearing(THEME);
+const { caption, words, bar, progress, look, button } = wearing(THEME);
 const [column, row] = [(n: number) => ((n - 1) % 3) * COLUMN, (n: number) => 62 + Math.floor((n - 1) / 3) * ROW];
 const card = (n: number) => bar({ x: column(n) + 10, y: row(n), width: COLUMN - 20, height: ROW - 14 });
 const single = (n: number) => gold('', { x: column(n), y: row(n) + 14, width: COLUMN, align: 'center', size: 32 });
@@ -47,7 +47,7 @@ const RedPakEcActivity = group(PAGE, ...LEVELS.map(card)).with({
     rpLab: gold('', { centerX: 0, centerY: 0, size: 24 }),
   }),
   btnSure: button('', { x: PAGE.width / 2, y: 402, width: 240, height: 80 }).with({
-    btnLab: carved('领 取', 32, { centerX: 0, centerY: -3 }),
+    btnLab: caption('领 取', 32),
   }),
 });
 

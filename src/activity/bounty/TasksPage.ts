@@ -27,7 +27,7 @@ const DONE = 1;
 const purse = (itemId: number, x: number) =>
   group({ x, y: 398 }, picture(`goodsicon_${itemId}_png`, { width: 38, height: 38 }));
 const pageSkin = (theme: Theme) => {
-  const { carved, progress, fill, button, worth } = wearing(theme);
+  const { caption, progress, fill, button, worth } = wearing(theme);
   return group(PAGE).with({
     taskGroup: group(),
     liveBar: progress({ x: 8, y: 416, width: BAR, height: 28 }).with({
@@ -38,7 +38,7 @@ const pageSkin = (theme: Theme) => {
     tokens: purse(TOKEN, 478).with({ propLab: worth('', { x: 42, y: 6, size: 24 }) }),
     stones: purse(PropEnum.FORGE_STONE, 582).with({ gemsLab: worth('', { x: 42, y: 6, size: 24 }) }),
     freshBtn: button('', { x: 776, y: 412, width: 190, height: 68 }).with({
-      countLab: carved('', 24, { centerX: 0, centerY: -3 }),
+      countLab: caption('', 24),
     }),
   });
 };

@@ -26,14 +26,14 @@ const REACHED = { color: 0xf24313, ...RIM };
 const GOAL = { color: 0x1abf47, ...RIM };
 const SAYS: Readonly<Record<number, string>> = { [OPEN]: '未领取', [DONE]: '领  取', [TAKEN]: '已完成' };
 
-const { words, bar, button, carved, progress, fill } = wearing(THEME);
+const { words, bar, button, caption, progress, fill } = wearing(THEME);
 const RowSkin = group(ROW, bar(ALL)).with({
   descLab: words('', { x: 14, centerY: 0, size: 22 }),
   bar: progress({ x: 262, y: 17, width: BAR, height: 24 }).with({ fill: fill(BAR) }),
   addLab: gold('', { x: 414, centerY: 0, size: 20, width: 80, align: 'center' }),
   proLab: words('', { x: 499, centerY: 0, size: 22 }),
   getBtn: button('', { x: 602, centerY: 0, width: 108, height: 50 }).with({
-    btnLab: carved('', 22, { centerX: 0, centerY: -3 }),
+    btnLab: caption('', 22),
   }),
 });
 

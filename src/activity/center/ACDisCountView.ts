@@ -45,7 +45,7 @@ const DRESSES: readonly Theme[] = ['sea', 'carnival', 'snow', 'national'];
 const dress = (): Theme => DRESSES[Director.getModelByKey(HDModel).getDisSkin()] ?? DRESSES[0];
 
 const cardSkin = (theme: Theme) => {
-  const { words, worth, carved, bar, button } = wearing(theme);
+  const { words, worth, carved, caption, bar, button } = wearing(theme);
   const Tile = themeTile(theme, TILE);
   return group(CARD, bar(ALL)).with({
     iconBmp: picture('', { x: 76, y: 66, middle: true, scale: 0.76 }),
@@ -56,7 +56,7 @@ const cardSkin = (theme: Theme) => {
       flagLab: carved('', 26, { x: 20, centerY: -3 }),
     }),
     confrimBtn: button('', { x: CARD.width - 71, y: 110, width: 124, height: 70 }).with({
-      valueLab: carved('', 25, { centerX: 0, centerY: -3 }),
+      valueLab: caption('', 25),
     }),
   });
 };

@@ -23,7 +23,7 @@ const [STATE, FREE, DAILY] = [0, 1, 2];
 const RED = [EVENTS.newYearGift.red, 0] as const;
 const TAB = 15;
 
-const { words, well, button, carved } = wearing('center');
+const { words, well, button, carved, caption } = wearing('center');
 const GiftSkin = group(PAGE, well({ x: 430, y: 64, width: 420, height: 360 })).with({
   dbGroup: own(() => new Figure({ art: 'gqGift' }), { x: 214, y: 226, scale: 1.05 }),
   mcGroup: light('wb2mc', { x: 315, y: 365, scale: 1.5, visible: false }, false, 'get'),
@@ -32,7 +32,7 @@ const GiftSkin = group(PAGE, well({ x: 430, y: 64, width: 420, height: 360 })).w
   purseBmp: picture('charge_106_png', { x: 640, y: 214, middle: true, scale: 0.9 }),
   valueLab: gold('', { x: 640, y: 300, size: 40, middle: true }),
   confirmBtn: button('', { x: 640, y: 376, width: 230, height: 74 }).with({
-    btnLab: carved('明日领取', 30, { centerX: 0, centerY: -3 }),
+    btnLab: caption('明日领取', 30),
   }),
   giftBtn: group({ x: 250, y: 300, width: 130, height: 130, visible: false }).with({
     giftBmp: picture('look_center_ticket_png', { width: 130, height: 130 }),

@@ -32,7 +32,7 @@ const WEAPON: Pair = [91002, 1];
 const GUNS = 1;
 const STAGE = { x: 200, y: 146 };
 
-const { words, ink, well, bar, barOn, button } = wearing('center');
+const { words, ink, well, bar, barOn, button, caption } = wearing('center');
 
 const DaySkin = group(DAY).with({
   restBg: bar(ALL),
@@ -68,7 +68,7 @@ const SevenSkin = group(PAGE).with({
     freeBtn: button('领取', { x: 330, centerY: 0, width: 138, height: 62, size: 26 }),
   }),
   chargeBtn: button('', { x: 645, y: 274, width: 260, height: 78 }).with({
-    chargeBtnImg: wearing('center').carved('去充值', 30, { centerX: 0, centerY: -3 }),
+    chargeBtnImg: caption('去充值', 30),
     chargeGlow: light('ChargeSao', { x: 130, y: 38, scale: 0.95 }),
   }),
   signGroup: group({ y: 348 }),

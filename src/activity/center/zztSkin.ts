@@ -6,7 +6,7 @@ import { group, own, picture, rect, skinned } from '../../engine/skin';
 import { PAGE } from '../parts/EventWindow';
 import { Reel } from './Reel';
 
-const { words, carved, well, barOn, button, look } = wearing('center');
+const { words, caption, well, barOn, button, look } = wearing('center');
 export const REEL = { width: 168, height: 336, y: 48 };
 /** Both bulge towards the offer between them. */
 const PRICE_REEL = {
@@ -48,7 +48,7 @@ export const BULBS = ['zzt_f6_png', 'zzt_f7_png'];
 export const FRAMES = ['zzt_f4_png', 'zzt_f5_png'];
 
 const LockSkin = group({ width: 176, height: 64, middle: true }, look('btn', { borders: 30 })).with({
-  lockLab: carved('', 27, { centerX: 0, centerY: -3 }),
+  lockLab: caption('', 27),
 });
 class LockButton extends skinned(LockSkin, Component) {}
 
@@ -78,10 +78,10 @@ export const ZztSkin = group(PAGE).with({
   lLockBtn: own(() => new LockButton(), { x: LEFT + REEL.width / 2, y: 420 }),
   rLockBtn: own(() => new LockButton(), { x: RIGHT + REEL.width / 2, y: 420 }),
   startBtn: button('', { x: MIDDLE - 102, y: 414, width: 196, height: 72 }).with({
-    startLab: carved('', 26, { centerX: 0, centerY: -3 }),
+    startLab: caption('', 26),
   }),
   getBtn: button('', { x: MIDDLE + 102, y: 414, width: 196, height: 72 }).with({
-    getLab: carved('', 27, { centerX: 0, centerY: -3 }),
+    getLab: caption('', 27),
   }),
   flyGroup: group(),
 });

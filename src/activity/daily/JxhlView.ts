@@ -46,7 +46,7 @@ const SIDE = 286;
 const ROW = 152;
 const TILE = 86;
 
-const { carved, words, bar, well, button } = wearing(THEME);
+const { carved, caption, words, bar, well, button } = wearing(THEME);
 /** Light runs round everything that these packs bring. */
 class AwardCell extends themeTile(THEME, TILE) {
   constructor() {
@@ -99,7 +99,7 @@ const PageSkin = group(PAGE).with({
     nameLab: gold('', { centerX: 0, y: 300, size: 24 }),
     coinsLab: words('', { centerX: 0, y: 336, size: 22 }),
     priceGroup: button('', { x: SIDE / 2, y: 402, width: 230, height: 72 }).with({
-      priceCount: carved('', 28, { centerX: 0, centerY: -3 }),
+      priceCount: caption('', 28),
     }),
   }),
   itemGroup: group({ x: SIDE + 12 }),

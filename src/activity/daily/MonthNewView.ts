@@ -41,7 +41,7 @@ const TILE = 78;
 /** How long a card still pays. */
 const LEFT = 0xfffa00;
 
-const { carved, words, bar, well, button } = wearing(THEME);
+const { carved, caption, words, bar, well, button } = wearing(THEME);
 const AwardCell = themeTile(THEME, TILE);
 
 const CardSkin = group(CARD_SIZE, bar(ALL)).with({
@@ -55,7 +55,7 @@ const CardSkin = group(CARD_SIZE, bar(ALL)).with({
   addGroup: group({ x: 206, y: 135, scale: 0.95 }),
   awardRow: own(() => new AwardRow(TILE + 8, () => new AwardCell()), { x: 26, y: 192 }),
   buyBtn: button('', { x: 212, y: 316, width: 260, height: 70 }).with({
-    btnLab: carved('', 28, { centerX: 0, centerY: -3 }),
+    btnLab: caption('', 28),
   }),
 });
 

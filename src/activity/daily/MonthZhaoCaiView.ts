@@ -33,7 +33,7 @@ const BAR = 425;
 const LEAST = 36;
 const TILE = 80;
 
-const { carved, words, well, button, progress, fill } = wearing(THEME);
+const { caption, words, well, button, progress, fill } = wearing(THEME);
 const AwardCell = themeTile(THEME, TILE);
 
 const MonthZhaoCai = panel(
@@ -49,7 +49,7 @@ const MonthZhaoCai = panel(
       bar: progress({ x: 220, y: 112, width: BAR, height: 30 }).with({ fill: fill(BAR) }),
       progressLab: gold('', { x: 220, y: 150, size: 22 }),
       getBtn: button('', { x: 370, y: 256, width: 250, height: 74 }).with({
-        tipLab: carved('明日可领', 28, { centerX: 0, centerY: -3 }),
+        tipLab: caption('明日可领', 28),
       }),
     }),
     lockGroup: group({ x: 40, y: 120, width: 740, height: 330 }, well(ALL)).with({
@@ -57,7 +57,7 @@ const MonthZhaoCai = panel(
       awardLab: gold('', { centerX: 0, y: 64, size: 30 }),
       awardRow: own(() => new AwardRow(TILE + 8, () => new AwardCell()), { centerX: 0, y: 120 }),
       changeBtn: button('', { x: 370, y: 264, width: 250, height: 74 }).with({
-        valueLab: carved('', 28, { centerX: 0, centerY: -3 }),
+        valueLab: caption('', 28),
       }),
     }),
     closeBtn: cross,

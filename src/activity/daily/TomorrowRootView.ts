@@ -35,7 +35,7 @@ const CARD = { width: 270, height: 330 };
 const ICON = 116;
 /** Two lines of a card. */
 const LONGEST = 22;
-const { carved, words, button } = wearing(THEME);
+const { caption, words, button } = wearing(THEME);
 const model = (): TomorrowModel => Director.getModelByKey(TomorrowModel);
 
 /** What moves along with its card. */
@@ -47,7 +47,7 @@ const face = {
 const CardSkin = group(CARD).with({
   frame: own(() => new Figure({ art: ART, enters: 'card', rests: 'card_idle' }), { x: CARD.width / 2, y: 165 }),
   btn: button('', { width: 210, height: 58 }).with({
-    btnLab: carved('', 27, { centerX: 0, centerY: -3 }),
+    btnLab: caption('', 27),
   }),
 });
 const lasting = (days: number): string => `(${TimeUtil.getTimeShowByFloatDay(days)})`;

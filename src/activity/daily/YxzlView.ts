@@ -28,7 +28,7 @@ const [TODAY, LATER] = [0, 2];
 const STATES: Readonly<Record<number, string>> = { [-1]: '已过期', 0: '签到', 1: '已签到' };
 
 const daySkin = (theme: Theme) => {
-  const { carved, words, bar, button, worth } = wearing(theme);
+  const { caption, words, bar, button, worth } = wearing(theme);
   const Tile = themeTile(theme, TILE);
   return group(DAY, bar(ALL)).with({
     titleLab: words('', { centerX: 0, y: 18, size: 26, bold: true }),
@@ -37,7 +37,7 @@ const daySkin = (theme: Theme) => {
     countLab: worth('', { centerX: 0, y: 184, size: 27 }),
     awardGroup: own(() => new AwardRow(TILE + 8, () => new Tile()), { centerX: 0, y: 242 }),
     getBtn: button('', { x: DAY.width / 2, y: 398, width: 186, height: 64 }).with({
-      labelText: carved('', 25, { centerX: 0, centerY: -3 }),
+      labelText: caption('', 25),
     }),
   });
 };

@@ -95,12 +95,12 @@ class ZqhlItemView extends DayUI {
 }
 
 const pageSkin = (theme: Theme) => {
-  const { carved, words, button } = wearing(theme);
+  const { caption, words, button } = wearing(theme);
   return group(WIDE_PAGE).with({
     signGroup: group(),
     tipsPai: words('解锁进阶奖励，已到达的每一天都可再领一份', { x: 250, y: 226, middle: true, size: 22, bold: true }),
     priceBtn: button('', { x: 964, y: 226, width: 200, height: 62 }).with({
-      priceCount: carved('', 25, { centerX: 0, centerY: -3 }),
+      priceCount: caption('', 25),
     }),
     zlGroup: group({ y: 264 }),
   });

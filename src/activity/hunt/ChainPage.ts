@@ -18,7 +18,7 @@ import { type ShowTabs, THEME } from './theme';
 
 const STEPS = ['首次购买', '第二次购买', '第三次购买'];
 const [LINE, HEIGHT] = [118, 110];
-const { carved, words, bar, barOn, ink, button } = wearing(THEME);
+const { carved, caption, words, bar, barOn, ink, button } = wearing(THEME);
 const Tile = themeTile(THEME, 88);
 
 const StepSkin = group({ width: PAGE.width, height: HEIGHT }).with({
@@ -51,7 +51,7 @@ const ChainSkin = group(PAGE).with({
   stepGroup: group(),
   emptyGroup: group(ALL).with({ emptyLab: carved('今日礼包已全部售出', 30, { centerX: 0, centerY: -30 }) }),
   buyBtn: button('', { x: PAGE.width / 2, y: 404, width: 290, height: 82 }).with({
-    priceLab: carved('', 30, { centerX: 0, centerY: -3 }),
+    priceLab: caption('', 30),
   }),
 });
 

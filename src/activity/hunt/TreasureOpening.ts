@@ -31,7 +31,7 @@ const PLACES = [
 const FIRST = 89;
 /** What the chest stands on, with friends who look on. */
 const GROUND = { art: 'every_get', enters: 'every_get_span', rests: 'every_get_idle', scale: 1.25, y: -100 };
-const { carved, words, bar, barOn, ink, button } = wearing(THEME);
+const { carved, caption, words, bar, barOn, ink, button } = wearing(THEME);
 
 const DrawnSkin = group({ ...CELL, middle: true }, bar(ALL)).with({
   selBgBmp: barOn(ALL),
@@ -100,7 +100,7 @@ const OpeningSkin = group(ALL, picture('cui_shade_png', ALL)).with({
     titleLab: carved('', 40, { y: -262, x: -90 }),
     cells: own(() => new UIBase()),
     freshBtn: button('', { x: -130, y: 236, width: 220, height: 76 }).with({
-      cardLab: carved('', 26, { centerX: 0, centerY: -3 }),
+      cardLab: caption('', 26),
     }),
     getBtn: button('领取', { x: 130, y: 236, width: 220, height: 76 }),
   }),

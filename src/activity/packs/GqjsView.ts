@@ -37,7 +37,7 @@ const CHOICE = { art: 'gqsj', enters: 'span_01', rests: 'idle_01', x: PRIZE / 2,
 const GROUNDS = ['zz_qy_cbg1_png', 'zz_qy_cbg2_png', 'zz_qy_cbg4_png', 'zz_qy_cbg3_png'];
 
 const cardSkin = (width: number) => {
-  const { carved, words, bar, button, worth } = wearing(THEME);
+  const { carved, caption, words, bar, button, worth } = wearing(THEME);
   return group({ width, height: WHOLE.height }, bar(ALL)).with({
     nameLab: words('', { centerX: 0, y: 14, size: 28, bold: true }),
     addBtn: group({ x: width / 2, y: 54 + PRIZE / 2, width: PRIZE, height: PRIZE, middle: true }).with({
@@ -50,7 +50,7 @@ const cardSkin = (width: number) => {
     addGroup: group({ centerX: 0, y: 288, width: 220, height: 66 }),
     limitLab: words('', { centerX: 0, y: 356, size: 23 }),
     priceBtn: button('', { x: width / 2, y: 416, width: width - 34, height: 68 }).with({
-      priceLab: carved('', 28, { centerX: 0, centerY: -3 }),
+      priceLab: caption('', 28),
     }),
   });
 };

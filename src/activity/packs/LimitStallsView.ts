@@ -24,13 +24,13 @@ const PACKS = [210, 211, 212];
 const ALL_OF_THEM = 213;
 const TILE = 72;
 
-const { carved, button } = wearing(THEME);
+const { caption, button } = wearing(THEME);
 const Tile = themeTile(THEME, TILE);
 const StallSkin = group({ width: 190, height: 232, middle: true }).with({
   totalLab: gold('', { centerX: 0, y: 52, size: 24 }),
   awardRow: own(() => new AwardRow(TILE + 8, () => new Tile()), { centerX: 0, y: 84 }),
   priceBtn: button('', { x: 95, y: 196, width: 176, height: 62 }).with({
-    priceLab: carved('', 25, { centerX: 0, centerY: -3 }),
+    priceLab: caption('', 25),
   }),
 });
 /** A pack under its awning. */
@@ -55,7 +55,7 @@ class Stall extends skinned(StallSkin) {
 
 const TogetherSkin = group({ x: WHOLE.width / 2, y: WHOLE.height - 36, width: 430, height: 74, middle: true }).with({
   togetherBtn: button('', { x: 215, y: 37, width: 430, height: 74 }).with({
-    togetherLab: carved('', 30, { centerX: 0, centerY: -3 }),
+    togetherLab: caption('', 30),
   }),
 });
 class Together extends skinned(TogetherSkin) {}

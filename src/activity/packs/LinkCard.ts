@@ -26,7 +26,7 @@ const TILE = 70;
 const HEAD = 92;
 
 const linkSkin = (theme: Theme, width: number) => {
-  const { carved, words, ink, bar, barOn, button } = wearing(theme);
+  const { carved, caption, words, ink, bar, barOn, button } = wearing(theme);
   const Tile = themeTile(theme, TILE);
   return group({ width, height: LINK_HEIGHT, middle: true }).with({
     restBg: bar(ALL),
@@ -40,7 +40,7 @@ const linkSkin = (theme: Theme, width: number) => {
     headLab: gold('', { centerX: 0, y: 151 }),
     awardRow: own(() => new AwardRow(TILE + 6, () => new Tile()), { centerX: 0, y: 178 }),
     claimBtn: button('', { x: width / 2, y: LINK_HEIGHT - 38, width: width - 20, height: 58 }).with({
-      claimLab: carved('', 23, { centerX: 0, centerY: -3 }),
+      claimLab: caption('', 23),
     }),
   });
 };

@@ -51,7 +51,7 @@ export interface BoardSize {
 }
 
 const boardSkin = (theme: Theme, { width, height }: BoardSize) => {
-  const { carved, words, bar, well, button, hero, worth } = wearing(theme);
+  const { carved, caption, words, bar, well, button, hero, worth } = wearing(theme);
   const Tile = themeTile(theme, TILE);
   const side = width - STAGE - 3 * GAP;
   return group({ width, height }, bar(ALL)).with({
@@ -77,7 +77,7 @@ const boardSkin = (theme: Theme, { width, height }: BoardSize) => {
       awardRow: own(() => new AwardRow(STEP, () => new Tile()), { centerX: 0, y: height / 2 - 29, middle: true }),
       limitLab: words('', { centerX: 0, bottom: 96, size: 24, align: 'center', lineSpacing: 3 }),
       priceBtn: button('', { x: side / 2, y: height - 74, width: 290, height: 84 }).with({
-        priceLab: carved('', 32, { centerX: 0, centerY: -3 }),
+        priceLab: caption('', 32),
       }),
     }),
   });

@@ -35,14 +35,14 @@ const [FIGURE_Y, TRAYS] = [198, 190];
 /** Where her feet are in the showcase. */
 const HER_MIDDLE = { x: 210, y: 262 };
 
-const { carved, words, bar, button, worth } = wearing(THEME);
+const { carved, caption, words, bar, button, worth } = wearing(THEME);
 const boardSkin = ({ width, height }: { width: number; height: number }) =>
   group({ width, height }, bar(ALL)).with({
     figureGroup: group({ x: width / 2, y: FIGURE_Y }),
     nameLab: carved('', 28, { x: width / 2 - 276, bottom: 16, middle: true, outlineWidth: 4 }),
     limitLab: words('', { x: width / 2 - 76, bottom: 14, size: 23, lineSpacing: 5 }),
     priceBtn: button('', { x: width / 2 + TRAYS + 130, y: height - 42, width: 250, height: 68 }).with({
-      priceLab: carved('', 31, { centerX: 0, centerY: -3 }),
+      priceLab: caption('', 31),
     }),
   });
 class BoardUI extends skinned(boardSkin(PAGE)) {}

@@ -18,9 +18,8 @@ const TILE = 84;
 const [TAKE, GO] = ['领 取', '前 往'];
 
 const rowSkin = (theme: Theme, width: number = PAGE.width) => {
-  const { words, carved, bar, button, progress, fill, worth } = wearing(theme);
+  const { words, caption, bar, button, progress, fill, worth } = wearing(theme);
   const place = { x: width - 94, centerY: 0, width: 148, height: 74 };
-  const caption = (text: string) => carved(text, 27, { centerX: 0, centerY: -3 });
   return group({ width, height: GOAL_ROW - 8 }, bar(ALL)).with({
     desLab: words('', { x: 24, y: 14, size: 24, bold: true }),
     bar: progress({ x: 22, y: 54, width: BAR, height: 28 }).with({
@@ -29,8 +28,8 @@ const rowSkin = (theme: Theme, width: number = PAGE.width) => {
     }),
     countLab: worth('', { x: BAR + 32, y: 55, size: 23 }),
     awardRow: own(() => new AwardRow(TILE + 8), { right: 190, centerY: 0 }),
-    getBtn: button('', place).with({ getLab: caption(TAKE) }),
-    makeBtn: button('', place).with({ goLab: caption(GO) }),
+    getBtn: button('', place).with({ getLab: caption(TAKE, 27) }),
+    makeBtn: button('', place).with({ goLab: caption(GO, 27) }),
     openLab: words('未达成', { right: 56, centerY: 0, size: 24 }),
     getedBmp: words('已完成', { right: 56, centerY: 0, size: 24 }),
   });

@@ -34,7 +34,7 @@ const BADGE = 13;
 const LATE = 0.5;
 
 const packSkin = (theme: Theme) => {
-  const { carved, words, bar, button, worth } = wearing(theme);
+  const { caption, words, bar, button, worth } = wearing(theme);
   return group(PACK, bar(ALL)).with({
     moneyBmp: picture('', { centerX: 0, y: 22 }),
     baseLab: words('', { size: 22, centerX: 0, y: 18 }),
@@ -43,7 +43,7 @@ const packSkin = (theme: Theme) => {
     awardGroup: group({ centerX: 0, y: 256, height: AWARD }),
     limitLab: words('', { size: 22, centerX: 0, y: 337 }),
     priceBtn: button('', { x: PACK.width / 2, y: 398, width: 186, height: 64 }).with({
-      priceLab: carved('', 25, { centerX: 0, centerY: -3 }),
+      priceLab: caption('', 25),
     }),
   });
 };

@@ -17,7 +17,7 @@ import { themeTile } from '../parts/themeTile';
 const THEME = 'pass';
 const SHOP = 119;
 const [GREAT, TILE, LINE] = [152, 100, 3];
-const { words, carved, well, button } = wearing(THEME);
+const { words, caption, well, button } = wearing(THEME);
 const GreatCell = themeTile(THEME, GREAT);
 const rewards = () => own(() => new AwardRow(TILE + 8), { x: 404 });
 
@@ -38,7 +38,7 @@ const ACTypassPop = panel(
     }),
     perkLab: words('每周经验上限翻倍\n高级奖励全部解锁', { x: 812, y: 396, size: 24, lineSpacing: 8, align: 'center' }),
     getBtn: button('', { x: 918, y: 510, width: 280, height: 80 }).with({
-      btnLab: carved('', 30, { centerX: 0, centerY: -3 }),
+      btnLab: caption('', 30),
     }),
     closeBtn: cross,
   },

@@ -16,7 +16,7 @@ const CHOICES: readonly [levels: number, shopId: number][] = [
   [5, 122],
 ];
 const TOP = 50;
-const { words, marked, carved, bar, button } = wearing(THEME);
+const { words, marked, caption, bar, button } = wearing(THEME);
 
 const RowSkin = group({ width: 828, height: 132 }, bar(ALL)).with({
   tipsLab: words('', { x: 20, y: 12, size: 22 }),
@@ -25,7 +25,7 @@ const RowSkin = group({ width: 828, height: 132 }, bar(ALL)).with({
   scroll: scroller({ x: 14, y: 44, width: 610, height: 80 }).with({ awardRow: own(() => new AwardRow(82), { x: 6 }) }),
   noTips: words('等级已满，没有更多等级奖励', { x: 20, y: 72, size: 22 }),
   buyBtn: button('', { x: 730, y: 84, width: 166, height: 66 }).with({
-    priceLab: carved('', 26, { centerX: 0, centerY: -3 }),
+    priceLab: caption('', 26),
   }),
 });
 class Choice extends skinned(RowSkin) {}

@@ -48,7 +48,7 @@ const rules = (what: string): string => `1、活动期间内每个特权礼包�
 `;
 
 const tierSkin = (theme: Theme) => {
-  const { bar, words, button, progress, fill, carved, worth } = wearing(theme);
+  const { bar, words, button, progress, fill, caption, worth } = wearing(theme);
   const place = { x: TIER.width / 2, y: 363, width: 200, height: 66 };
   return group(TIER, bar(ALL)).with({
     moneyBmp: picture('', { centerX: 0, y: 6 }),
@@ -60,7 +60,7 @@ const tierSkin = (theme: Theme) => {
       fill: fill(TIER.width - 60),
       curLab: gold('', { centerX: 0, centerY: 0, size: 21 }),
     }),
-    priceGroup: button('', place).with({ priceCount: carved('', 26, { centerX: 0, centerY: -3 }) }),
+    priceGroup: button('', place).with({ priceCount: caption('', 26) }),
     getBtn: button('领取', place),
     goToBtn: button('前往捕猎', place),
     getedImg: words('已领取', { centerX: 0, y: 346, size: 28, bold: true }),

@@ -14,7 +14,7 @@ const CARD = 'ttt';
 export const HARDEST = 6;
 const TAKEN = -1;
 const BAR = 156;
-const { words, button, carved, progress, fill } = wearing(THEME);
+const { words, button, carved, caption, progress, fill } = wearing(THEME);
 const Tile = themeTile(THEME, 74);
 
 const FaceSkin = group({ width: 196, height: 256, middle: true }).with({
@@ -66,7 +66,7 @@ class TttaTab2SItemView extends skinned(FaceSkin) {
 const CardSkin = group({ width: 250, height: 390 }).with({
   dbGroup: group({ x: 125, y: 190 }),
   lockBtn: button('', { x: 125, y: 364, width: 170, height: 56 }).with({
-    lockTips: carved('锁定', 25, { centerX: 0, centerY: -3 }),
+    lockTips: caption('锁定', 25),
     lockImg: carved('已锁定', 25, { centerX: 0, centerY: -3, color: 0xffdd55 }),
   }),
 });

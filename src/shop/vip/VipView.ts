@@ -5,7 +5,7 @@ import { pairsOf } from '../../config/packs';
 import type { Run } from '../../config/table';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
-import { ALL, button, carved, FROM_LEFT, gold, plate, sheet } from '../../core/kit';
+import { ALL, button, caption, carved, FROM_LEFT, gold, plate, sheet } from '../../core/kit';
 import { UserModel } from '../../core/model/UserModel';
 import { ResUtils } from '../../core/res/ResUtils';
 import { Director } from '../../core/screens/Director';
@@ -79,7 +79,7 @@ const VipUI = group().with({
         vipNextLab: gold('', { x: 656, y: 32, size: 28 }),
         desc: label({ x: 226, y: 74, size: 26, color: 0xffffff }),
         wheelBtn: plate({ color: 'violet', x: 862, centerY: 0, width: 186, height: 76 }).with({
-          wheelLab: carved('每日抽奖', 28, { centerX: 0, centerY: -3 }),
+          wheelLab: caption('每日抽奖', 28),
           wheelRed: picture('alertPoint_png', { right: 4, top: -4 }),
         }),
         chargeGroup: button('充值', { color: 'gold', right: 22, centerY: 0, width: 190, height: 76, size: 32 }),

@@ -36,13 +36,13 @@ const FRAMES = [5, 6, 8];
 const FACE = { width: 236, height: 250 };
 const [FLOAT, TURN] = [8, 1500];
 
-const { well, words, button, carved, worth } = wearing(THEME);
+const { well, words, button, caption, worth } = wearing(THEME);
 const NengHeChooseItemSkin = group({ width: 219, height: 412 }).with({
   bg: picture('', { width: 219, height: 332 }),
   face: picture('', { x: 110, y: 138, middle: true }),
   nameLab: gold('', { centerX: 0, y: 275, size: 25 }),
   callBtn: button('', { x: 110, y: 372, width: 216, height: 70 }).with({
-    useCount: carved('', 27, { centerX: 0, centerY: -3 }),
+    useCount: caption('', 27),
   }),
 });
 /** A boss that can be called. */

@@ -1,7 +1,7 @@
 import { RequesetRoomState } from '../../../config/enums/status';
 import { T_WorldB1Rank_Table, T_Worldb_Conf_Table } from '../../../config/events';
 import { CONFIG } from '../../../core/CONFIG';
-import { bar, carved, cross, gold, ink, panel, plate, sheet, words } from '../../../core/kit';
+import { bar, caption, cross, gold, ink, panel, plate, sheet, words } from '../../../core/kit';
 import { WorldBoss1Model } from '../../../core/model/WorldBoss1Model';
 import { sendWB1Record } from '../../../core/net/ProtobufUtil';
 import { Director } from '../../../core/screens/Director';
@@ -106,7 +106,7 @@ const WorldB1Rank = panel('伤害排行', 1000, 590, {
     hitScroller: scroller({ x: 24, y: 208, width: 216, height: 178 }).with({ hitGroup: column({ gap: 5 }) }),
   }),
   helpBtn: plate({ x: 836, y: 530, width: 200, height: 62, color: 'blue' }).with({
-    helpLab: carved('规则', 26, { centerX: 0, centerY: -3 }),
+    helpLab: caption('规则', 26),
   }),
   closeBtn: cross,
 });

@@ -7,7 +7,7 @@ import { ActivityBtnBase } from '../../../core/entries/ActivityBtnBase';
 import { Guide } from '../../../core/guide/Guide';
 import { GuideForBase, placeOf } from '../../../core/guide/GuideForBase';
 import { WON_WARHEAD } from '../../../core/guide/WeakGuideTips';
-import { button, carved, gold, plate, well, words } from '../../../core/kit';
+import { button, caption, carved, gold, plate, well, words } from '../../../core/kit';
 import { after, run, type Script } from '../../../core/motion/script';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { NetManager } from '../../../core/net/NetManager';
@@ -97,7 +97,7 @@ const Boss3UISkin = scene('boss3_ground_jpg', {
     { x: 644, y: 128, width: 560, height: 432 },
   ),
   spECBtn: plate({ x: 790, y: 608, width: 230, height: 70, color: 'violet' }).with({
-    ecLab: carved('碎片兑换', 28, { centerX: 0, centerY: -3 }),
+    ecLab: caption('碎片兑换', 28),
     redBmp: picture('alertPoint_png', { right: -6, top: -8 }),
   }),
   shopBtnGroup: group({ x: 990, y: 604 }),

@@ -1,7 +1,7 @@
 import { T_Shop_Table } from '../../../config/general';
 import { BLESSINGS, packOf } from '../../../config/packs';
 import { CONFIG } from '../../../core/CONFIG';
-import { button, carved, gold, well, words } from '../../../core/kit';
+import { button, caption, carved, gold, well, words } from '../../../core/kit';
 import { NetManager } from '../../../core/net/NetManager';
 import { getShop } from '../../../core/session/purchases';
 import { fitIcon } from '../../../core/ui/fitIcon';
@@ -26,7 +26,7 @@ const PackSkin = group({ width: 310, height: 500 }, well({ left: 0, right: 0, to
   blessLab: words('', { centerX: 0, y: 342, size: 22 }),
   limitLab: words('', { centerX: 0, y: 374, size: 22 }),
   getBtn: button('', { x: 155, y: 444, width: 220, height: 76 }).with({
-    btnLab: carved('', 30, { centerX: 0, centerY: -3 }),
+    btnLab: caption('', 30),
   }),
   noneBmp: carved('已售罄', 34, { x: 155, y: 444, middle: true }),
 });

@@ -1,4 +1,4 @@
-import { ALL, amount, button, carved, chosen, cross, gold, plate, well, words } from '../../../core/kit';
+import { ALL, amount, button, caption, carved, chosen, cross, gold, plate, well, words } from '../../../core/kit';
 import { UIBase } from '../../../core/UIBase';
 import { Clip } from '../../../engine/clip';
 import { stage } from '../../../engine/display';
@@ -12,7 +12,7 @@ const WHEEL = { x: 640, y: 380 };
 export const BAR = 245;
 
 const tab = (x: number, y: number) => plate({ x: x + 68, y: y + 33, width: 136, height: 66, color: 'blue' });
-const named = (text: string) => carved(text, 26, { centerX: 0, centerY: -3 });
+const named = (text: string) => caption(text, 26);
 
 /** Lights that sway at the river's banks. */
 const bank = () => own(() => Object.assign(new Clip('xhbzmc', 'guang'), { blendMode: 'add' as const }));
