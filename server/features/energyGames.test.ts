@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { ahead, bestStop, MENU, type Served, STRIPS, served } from '../../src/config/feast';
+import { Client } from '../client';
 import { skip } from '../clock';
 import { drawBoard, feastRate, nextCap, throwDice } from '../energyGames';
 import { amountOf, give } from '../player';
@@ -64,10 +65,11 @@ test('a game of skill pays its score once, and no more than can be reached', asy
   const { client, player } = await newGuest(server.host);
   expect((await client.ask('SGameReq', { type: 3, cost: 3 }, 'SGameRes')).state).toBe(0);
   give(player, PropEnum.GAME_CARD, 4);
+  // Who asks again before he has the answer pays once.
+  client.send('SGameReq', { type: 3, cost: 3 });
   const { state, dds } = await client.ask('SGameReq', { type: 3, cost: 3 }, 'SGameRes');
   expect([state, dds.length > 70, amountOf(player, PropEnum.GAME_CARD)]).toEqual([1, true, 1]);
-  // Who has waited in vain asks again, and pays once.
-  expect((await client.ask('SGameReq', { type: 3, cost: 3 }, 'SGameRes')).dds).toEqual(dds);
+  expect((await client.next('SGameRes')).dds).toEqual(dds);
   expect((await client.next('MajorParameterChange')).item).toContainEqual(
     expect.objectContaining({ itemId: PropEnum.GAME_CARD, totalCount: 1 }),
   );
@@ -85,4 +87,23 @@ test('a game of skill pays its score once, and no more than can be reached', asy
   await client.ask('SGameReq', { type: 3, cost: 3 }, 'SGameRes');
   await client.ask('SGameReq', { type: 4, cost: 4e9 }, 'MajorParameterChange');
   expect(player.coins - before).toBe(whole + 220_000);
+});
+
+test('who loses his line before a game of skill has begun has his cards back, and no better game', async () => {
+  const { client, player, lsk } = await newGuest(server.host);
+  const begin = { type: 3, cost: 3 };
+  give(player, PropEnum.GAME_CARD, 3);
+  client.send('SGameReq', begin);
+  client.close();
+  await vi.waitFor(() => expect(amountOf(player, PropEnum.GAME_CARD)).toBe(0));
+  const taps = player.notes.skillTaps;
+  const later = await Client.connect(server.host);
+  await later.ask('LoginReq', { userId: player.id, lsk }, 'LoginRes');
+  await later.next('MajorParameterChange', ({ item }) => item.some(({ itemId }) => itemId === PropEnum.GAME_CARD));
+  expect(amountOf(player, PropEnum.GAME_CARD)).toBe(3);
+  expect((await later.ask('SGameReq', begin, 'SGameRes')).dds).toEqual(taps);
+
+  // Once it has begun it is a game like any other.
+  await later.hears('SGameRes');
+  expect((await later.ask('SGameReq', begin, 'SGameRes')).state).toBe(0);
 });

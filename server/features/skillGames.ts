@@ -20,14 +20,15 @@ const [MOST_ROUND, ROUNDS] = [10_000, 22];
 /** So many seconds of chests come before the first tap, and so many seconds of shots make a game. */
 const [CHEST_SECONDS, SHOT_SECONDS] = [20, 40];
 const TAPS_A_SECOND = 7.1;
-/** Who starts again within so many seconds has missed the answer, or not had it yet: it is the same game, paid once. */
-const REPEATED = 15;
 
 interface Grant {
   type: number;
   since: number;
   dds: readonly number[];
+  /** The client may not have heard of it: what it starts again is the same game, paid once. */
+  isOnWay?: boolean;
 }
+const grantOf = ({ notes }: PlayerData): Grant | undefined => notes.skillPlay as Grant | undefined;
 /** What can have been won in the time since the start: nobody is done at once. */
 const reachable = ({ type, since, dds }: Grant): number => {
   const seconds = nowSeconds() - since + 1;
@@ -39,16 +40,40 @@ const reachable = ({ type, since, dds }: Grant): number => {
 const tellPurse = (session: Session): void =>
   session.send('MajorParameterChange', session.seat ? holdings(session.player) : totals(session.player));
 const tapAmount = (): number => Math.round((LEAST_TAP + Math.random() ** 3 * (MOST_TAP - LEAST_TAP)) / 100) * 100;
+/** What the taps of his next game bring. It stays the same until he knows it: nobody draws until he likes it. */
+const tapsOf = ({ notes }: PlayerData): readonly number[] => {
+  notes.skillTaps ??= Array.from({ length: TAPS }, tapAmount);
+  return notes.skillTaps as readonly number[];
+};
+
+const tellGrant = (session: Session, grant: Grant): void => {
+  const { player } = session;
+  session.send('SGameRes', { state: GRANTED, type: grant.type, dds: [...grant.dds] });
+  session.whenGot(() => {
+    grant.isOnWay = false;
+    if (grant.type === DIG) player.notes.skillTaps = undefined;
+    game.saveSoon(player);
+  });
+};
+/** Whose line broke before he heard of his game has his cards back. */
+export const greet = (session: Session): void => {
+  const { player } = session;
+  const grant = grantOf(player);
+  if (!grant?.isOnWay) return;
+  player.notes.skillPlay = undefined;
+  give(player, PropEnum.GAME_CARD, PRICES[grant.type]);
+  game.save(player);
+  tellPurse(session);
+};
 
 export const handlers: Handlers = {
   /** A start takes game cards; its end brings the score, once, as far as it can be reached. */
   SGameReq(session, { type, cost }) {
     const { player } = session;
-    const { notes }: PlayerData = player;
-    const grant = notes.skillPlay as Grant | undefined;
+    const grant = grantOf(player);
     if (type in PRICES) {
-      if (grant?.type === type && nowSeconds() - grant.since < REPEATED) {
-        session.send('SGameRes', { state: GRANTED, type, dds: [...grant.dds] });
+      if (grant?.type === type && grant.isOnWay) {
+        tellGrant(session, grant);
         // The client has taken the cards for it once more.
         tellPurse(session);
         return;
@@ -57,14 +82,15 @@ export const handlers: Handlers = {
         session.send('SGameRes', { state: REFUSED, type });
         return;
       }
-      const dds = type === DIG ? Array.from({ length: TAPS }, tapAmount) : [];
-      notes.skillPlay = { type, since: nowSeconds(), dds } satisfies Grant;
+      const next: Grant = { type, since: nowSeconds(), dds: type === DIG ? tapsOf(player) : [], isOnWay: true };
+      player.notes.skillPlay = next;
       game.save(player);
-      session.send('SGameRes', { state: GRANTED, type, dds });
+      tellGrant(session, next);
       return;
     }
     if (!grant || type !== grant.type + 1) return;
-    notes.skillPlay = undefined;
+    player.notes.skillPlay = undefined;
+    if (grant.type === DIG) player.notes.skillTaps = undefined;
     give(player, PropEnum.GOLD, Math.min(reachable(grant), cost));
     game.save(player);
     tellPurse(session);
