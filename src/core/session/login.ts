@@ -115,7 +115,6 @@ export const initUserData = (answer: AppMsg.LoginRes, info: AppMsg.PlayerInfo): 
   player.setGuideID(answer.newbieGuideId);
   player.setTatolChargeRMB(info.totalChargeRMB);
   player.setTodayFirstLogin(answer.isTodayFirstLogin);
-  player.setIsReal(answer.isReal);
   player.setRegisterTime(answer.registerTime);
   player.setGD(answer.gd);
   player.setSQAutoMoney(Number(answer.sqAutoMoney));

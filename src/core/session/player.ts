@@ -56,6 +56,7 @@ export const refreshPlayer = (answer: AppMsg.LoginRes, info: AppMsg.PlayerInfo):
   player.setIsSuperMonthCardRwd(answer.isSuperMonthCardRwd);
   player.setZeroGiftId(answer.zeroGiftId);
   player.setPhone(answer.phone);
+  player.setIsReal(answer.isReal);
   player.setLbBought(answer.lbBought);
   player.setXgLbBouhty(answer.lbOtherBought);
   player.setLsk(answer.lsk);

@@ -439,6 +439,13 @@ test('a hall that logs in again after midnight offers the matches of the new day
   expect(GlobalManager.um().getMatching()).toBe(1);
 });
 
+test('who has proven his age while the line broke is not asked again', () => {
+  login();
+  GlobalManager.um().setIsReal(0);
+  backToHall();
+  expect(GlobalManager.um().getIsReal()).toBe(true);
+});
+
 test('whoever is shut out reads what the server says now, and the last word when it says nothing', async () => {
   const texts = ['服务器将于23:00关闭。', '服务器将于7:00开放。', undefined];
   setFetcher(async () => new Response(texts.shift(), { status: texts.length ? 200 : 502 }));
