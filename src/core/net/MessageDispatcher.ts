@@ -1,5 +1,7 @@
 import type { MessageUnder } from '../../proto';
 import { Log } from '../Log';
+import { NotifyEnum } from '../NotifyEnum';
+import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
 
 type Handler = (message: never) => void;
@@ -31,6 +33,9 @@ export class MessageDispatcher {
   static dispatch(id: number, message: object): void {
     const handler = MessageDispatcher.responseList.get(id);
     handler?.(message as never);
-    if (!Director.answer(id, message) && !handler) Log.warn(`消息[${id}]未被注册过!`);
+    if (Director.answer(id, message) || handler) return;
+    Log.warn(`消息[${id}]未被注册过!`);
+    // The window that had asked has closed: what the answer brings stands in the totals.
+    _Notification_.send(NotifyEnum.SYNC_MAJOR);
   }
 }

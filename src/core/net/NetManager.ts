@@ -85,11 +85,6 @@ export class NetManager {
     return SocketManager.isConnected();
   }
 
-  /** Something was asked, and the server hasn't spoken since. */
-  static get awaits(): boolean {
-    return NetManager.askedAt > 0;
-  }
-
   /** Sends a message under an id, whose type decides what of it travels. */
   static send(message: object, actionId: number): void {
     if (!NetManager.settled && actionId === MsgActionDefine.FishingHitReq) return;

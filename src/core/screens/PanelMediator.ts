@@ -1,7 +1,4 @@
 import type { Container } from '../../engine/display';
-import { NotifyEnum } from '../NotifyEnum';
-import { NetManager } from '../net/NetManager';
-import { _Notification_ } from '../notify';
 import { SimpleMediator } from './SimpleMediator';
 
 /** The controller of a panel: it builds it and takes it down. */
@@ -11,7 +8,5 @@ export class PanelMediator<V extends Container & { initView(): void }> extends S
   }
   override destroy(): void {
     this.getView().destroy();
-    // What an answer brings that nobody hears any more stands in the totals.
-    if (NetManager.awaits) _Notification_.send(NotifyEnum.SYNC_MAJOR);
   }
 }

@@ -5,7 +5,7 @@ import { skinned } from '../../engine/skin';
 import { MsgActionDefine as Id } from '../../proto';
 import { cross, panel } from '../kit';
 import { NotifyEnum } from '../NotifyEnum';
-import { NetManager } from '../net/NetManager';
+import { MessageDispatcher } from '../net/MessageDispatcher';
 import { _Notification_ } from '../notify';
 import { UIBase } from '../UIBase';
 import * as UIUtil from '../ui/UIUtil';
@@ -129,16 +129,15 @@ test('a window that shrinks away is gone, even if another has opened over it mea
   expect([shows(view), Director.isOpenView('note'), Director.curView?.getName()]).toEqual([false, false, 'shop']);
 });
 
-test('a window that closes before it has its answer asks for the totals, which hold what that has brought', () => {
+test('what comes for a window that has closed is fetched with the totals', () => {
   const totals = vi.fn();
   _Notification_.subscrib(NotifyEnum.SYNC_MAJOR, totals);
-  const closeOne = (): void => {
-    Director.pushView(new PanelMediator(new NoteView(), 'note'));
-    Director.popView(false);
-  };
-  closeOne();
+  const mediator = new PanelMediator(new NoteView(), 'note');
+  mediator.hear(Id.AchieveRes, () => {});
+  Director.pushView(mediator);
+  MessageDispatcher.dispatch(Id.AchieveRes, {});
   expect(totals).not.toHaveBeenCalled();
-  NetManager.send({}, Id.AchieveReq);
-  closeOne();
+  Director.popView(false);
+  MessageDispatcher.dispatch(Id.AchieveRes, {});
   expect(totals).toHaveBeenCalledOnce();
 });
