@@ -39,7 +39,7 @@ const WEEK_TAB = { width: 116, height: 44 };
 const RULES =
   '完成每周任务和赛季任务可获得经验，提升等级。\n每个等级都有奖励；激活突破后，还可领取高级奖励。\n每周任务的经验有上限，激活突破后上限翻倍。';
 
-const { words, ink, bar, barOn, button, progress, fill } = wearing(THEME);
+const { words, marked, ink, bar, barOn, button, progress, fill } = wearing(THEME);
 type Info = AppMsg.BtpsInfo;
 type Claim = (type: number, typeId?: number, endId?: number) => void;
 
@@ -188,9 +188,9 @@ class TaskPage extends skinned(TaskSkin, EventPage) {
   fresh(info: Info): void {
     const week = this.isWeekly ? info.curWeekNum + 1 : 0;
     const cap = capOf(info);
-    this.taskTipLab.text = this.isWeekly
-      ? `本周累计获得经验:   ${Math.min(info.weekExp, cap)}/${cap}`
-      : `第${info.seasonNum}期，整个赛季有效`;
+    this.taskTipLab.runs = this.isWeekly
+      ? [{ text: '本周累计获得经验:   ' }, { ...marked, text: `${Math.min(info.weekExp, cap)}` }, { text: `/${cap}` }]
+      : [{ text: `第${info.seasonNum}期，整个赛季有效` }];
     if (this.isWeekly) for (const [i, tab] of this.weeks.take(WEEKS).entries()) tab.fresh(i + 1, week);
     this.list.show(T_Btpstask_Table.getVoByWeek(week) ?? [], goalsIn(week, info));
   }
