@@ -12,7 +12,7 @@ import { themeTile } from './themeTile';
 const TILE = 84;
 const STEP = { width: 108, height: 292 };
 const PITCH = 114;
-const PULSE = 400;
+const PULSE = 200;
 /** Where the rewards of each track stand. */
 const ROWS = { free: 76, paid: 190 };
 /** The names of both tracks stand before them. */
@@ -80,7 +80,7 @@ class PassCell extends CellUI {
     if (isDue === this.glow.visible) return;
     this.glow.visible = isDue;
     TweenTools.clearTween(this.glow);
-    if (isDue) TweenTools.alpha(this.glow, PULSE, 1, 0.4);
+    if (isDue) TweenTools.alpha(this.glow, PULSE, 0.6, 1);
   }
   override destroy(): void {
     if (this.destroyed) return;
