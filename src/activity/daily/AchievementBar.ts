@@ -26,10 +26,10 @@ const BEAT = 400;
 
 const { words, progress, fill } = wearing(THEME);
 
-/** Where the bar begins and ends, and how full it is: five milestones at a time, up to the first that isn't taken. */
+/** Where the bar begins and ends, and how full it is: five milestones at a time, from the first that isn't taken. After the last it stands empty. */
 const segmentOf = (rows: readonly T_Achieveaward[], taken: readonly number[], points: number) => {
   const next = rows.findIndex(({ id }) => !taken.includes(id));
-  if (next < 0) return { shown: [], from: 0, full: 1 };
+  if (next < 0) return { shown: [], from: 0, full: 0 };
   const first = next - (next % SEGMENT);
   const shown = rows.slice(first, first + SEGMENT);
   const from = rows[first - 1]?.target ?? 0;
