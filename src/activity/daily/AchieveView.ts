@@ -28,6 +28,8 @@ const POINT = 60083;
 const [TOTAL, TAKE] = [1, 2];
 const STEPS: readonly Step[] = ['open', 'due', 'taken'];
 const MILLION = 1e6;
+/** What is to be reached, beside how far it is. */
+const WHOLE = 0xfffefb;
 const LARGE = { large: 10, page: 12 };
 
 const CATEGORIES: readonly { name: string; kinds: readonly string[] }[] = [
@@ -77,6 +79,8 @@ class AchieveRow extends GoalRow {
       takeText: '领  取',
       take: () => NetManager.send({ type: TAKE, param: id }, Id.AchieveReq),
     });
+    const [reached, all] = this.countLab.text.split('/');
+    this.countLab.runs = [{ text: reached }, { text: `/${all}`, color: WHOLE }];
   }
 }
 
