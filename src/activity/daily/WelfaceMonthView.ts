@@ -29,8 +29,18 @@ const COLUMNS = 6;
 const CELL = { width: 116, height: 144 };
 const GAP = 6;
 const ICON = 76;
+/** The letters of a day, and the rims around them and around its amount. */
+const PLAIN = { color: 0xffffff, outline: 0xad7dff, rim: 0x6f17cc };
+const FINE = { color: 0xfea701, outline: 0x732003, rim: 0x7a1f03 };
 /** The colours of what a day brings, by its quality. */
-const GROUNDS = ['w3gift_b6_png', 'w3gift_b6_png', 'w3gift_b5_png', 'w3gift_b3_png', 'w3gift_b4_png', 'w3gift_b4_png'];
+const LOOKS = [
+  { ground: 'w3gift_b6_png', ...PLAIN },
+  { ground: 'w3gift_b6_png', ...PLAIN },
+  { ground: 'w3gift_b5_png', ...PLAIN },
+  { ground: 'w3gift_b3_png', ...FINE },
+  { ground: 'w3gift_b4_png', ...FINE },
+  { ground: 'w3gift_b4_png', ...FINE },
+];
 /** The last day brings parts of it. */
 const WEAPON = 181001;
 /** The weapon stands small, its name is read all the same. */
@@ -46,7 +56,7 @@ class DayAward extends awardTile(IconSkin, 'countLab', { icon: ICON }) {}
 const DaySkin = group(CELL).with({
   bg: picture('', ALL),
   glow: light('wb3mc', { x: CELL.width / 2, y: CELL.height / 2, scale: 0.76 }, false, 'get'),
-  dayLab: words('', { centerX: 0, y: 6, size: 21, bold: true, outline: 0x2b1a4d }),
+  dayLab: words('', { centerX: 0, y: 6, size: 21, bold: true }),
   tile: own(() => new DayAward(), { y: 34 }),
   vipLab: gold('', { x: 10, y: 36, size: 22 }),
   selectBmp: picture('cui_checkOn_png', { centerX: 0, y: 66, width: 50, height: 50 }),
@@ -58,7 +68,10 @@ class DayCell extends skinned(DaySkin) {
 
   setData({ id, itemId, count, vip }: T_GiftMonthSign, sign: () => void): void {
     this.dayLab.text = `第${id}天`;
-    this.bg.key = GROUNDS[T_Item_Table.getVoByKey(itemId)?.bgcolor ?? 1] ?? GROUNDS[1];
+    const { ground, rim, ...letters } = LOOKS[T_Item_Table.getVoByKey(itemId)?.bgcolor ?? 1] ?? LOOKS[1];
+    this.bg.key = ground;
+    Object.assign(this.dayLab, letters);
+    this.tile.countLab.outline = rim;
     this.tile.setData(itemId, count);
     this.vipLab.text = vip ? `V${vip}双倍` : '';
     this.press.onClick = sign;
