@@ -48,7 +48,7 @@ const TILE = 86;
 
 const { carved, caption, words, bar, well, button } = wearing(THEME);
 /** Light runs round everything that these packs bring. */
-class AwardCell extends themeTile(THEME, TILE) {
+class AwardCell extends themeTile(THEME, TILE, { write: (id, count) => `×${CONFIG.reconvertCount(id, count)}` }) {
   constructor() {
     super();
     this.addChild(lit('effect_jxhlItem', { x: TILE / 2, y: TILE / 2 }));
@@ -57,7 +57,8 @@ class AwardCell extends themeTile(THEME, TILE) {
 
 const RowSkin = group({ width: PAGE.width - SIDE - 12, height: ROW - 8 }, bar(ALL)).with({
   day: carved('', 28, { x: 22, centerY: 0 }),
-  awardRow: own(() => new AwardRow(TILE + 8, () => new AwardCell()), { x: 124, centerY: 0 }),
+  countLab: gold('', { x: 124, y: 12, size: 26 }),
+  awardRow: own(() => new AwardRow(TILE + 8, () => new AwardCell()), { x: 124, y: 46 }),
   get: button('领取', { x: 494, centerY: 0, width: 138, height: 62, size: 26 }),
   geted: words('已领取', { x: 460, centerY: 0, size: 24 }),
   later: words('未到时间', { x: 448, centerY: 0, size: 22 }),
@@ -79,7 +80,9 @@ class JxhlItemView extends skinned(RowSkin) {
 
   setData({ award, state, take }: Day, index: number): void {
     this.day.text = `第${index + 1}天`;
-    this.awardRow.show(award.map(([itemId, count]) => ({ itemId, count })));
+    const [[, coins], ...rest] = award;
+    this.countLab.text = `${CONFIG.reconvertHB(coins)}金币`;
+    this.awardRow.show(rest.map(([itemId, count]) => ({ itemId, count })));
     this.get.visible = this.glow.visible = state === 'due';
     this.geted.visible = state === 'taken';
     this.later.visible = state === 'open';
