@@ -19,7 +19,7 @@ import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import type { Clip } from '../../engine/clip';
 import type { Container } from '../../engine/display';
-import { group, own, skinned } from '../../engine/skin';
+import { group, own, picture, row, skinned } from '../../engine/skin';
 import { ease, sized, tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
@@ -49,6 +49,7 @@ const STEP = 154;
 /** So far its light shines beyond a day. */
 const [WIDER, HIGHER] = [12, 34];
 const TILE = 64;
+const COIN = 28;
 const [MISSED, TODAY, LATER] = [-1, 0, 2];
 const STATES: Readonly<Record<number, string>> = { [MISSED]: `${PRICE}符石补签`, [TODAY]: '签到', 1: '已签到' };
 
@@ -57,7 +58,10 @@ const daySkin = (theme: Theme) => {
   const Tile = themeTile(theme, TILE);
   return group(DAY, bar(ALL)).with({
     dayLab: words('', { centerX: 0, y: 5, size: 21, bold: true }),
-    countLab: worth('', { centerX: 0, y: 30, size: 22 }),
+    countRow: row({ centerX: 0, y: 28, height: COIN, gap: 4, across: 'middle' }).with({
+      coinBmp: picture('common_coins_png', { width: COIN, height: COIN }),
+      countLab: worth('', { size: 22 }),
+    }),
     awardGroup: own(() => new AwardRow(TILE + 6, () => new Tile()), { centerX: 0, y: 62 }),
     getBtn: button('', { x: DAY.width / 2, y: 156, width: 126, height: 44 }).with({
       getLab: carved('', 20, { centerX: 0, centerY: -2 }),
@@ -78,7 +82,7 @@ class ZqhlItemView extends DayUI {
     const { width, height } = this.glow;
     if (width && height) this.glow.scale.set((DAY.width + WIDER) / width, (DAY.height + HIGHER) / height);
     this.dayLab.text = `第${id}天`;
-    this.countLab.text = `${CONFIG.reconvertCount(PropEnum.GOLD, coins)}金币`;
+    this.countLab.text = `x${CONFIG.reconvertCount(PropEnum.GOLD, coins)}`;
     this.awardGroup.show(rest.map(([itemId, count]) => ({ itemId, count })));
     this.press.onClick = take;
   }
