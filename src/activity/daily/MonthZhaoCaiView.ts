@@ -76,7 +76,7 @@ export class MonthZhaoCaiView extends PanelView<MonthZhaoCaiUI> {
 
   initView(): void {
     const ui = this.open(new MonthZhaoCaiUI());
-    ui.tipContentLab.text = `未打中鱼的金币，次日按0.5%返还，单日最高可返${CONFIG.reconvertHB(MOST)}金币`;
+    ui.tipContentLab.text = `未打中鱼的金币，次日按0.5%返还，单日最高可返金币${CONFIG.reconvertHB(MOST)}`;
     ui.bindUIClick(ui.getBtn, () => this.take());
     ui.bindUIClick(ui.changeBtn, () => getShop(CARD));
     this.setInfo({ code: 0, coin: 0, maxCoin: MOST });
