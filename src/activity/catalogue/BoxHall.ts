@@ -49,7 +49,7 @@ export class BoxHall extends TjhfUI {
   freshBar(): void {
     const { exp, target } = this;
     const width = BAR * Math.min(1, exp / target);
-    this.propNumLab.text = `${exp}/${target}`;
+    this.propNumLab.text = `${exp}`;
     this.proBmp.visible = this.sparkGroup.visible = exp > 0;
     this.proBmp.width = Math.max(36, width);
     this.sparkGroup.x = width;

@@ -67,7 +67,7 @@ test('free credit counts up, twice after a doubling card; a refused draw frees t
   enter(OVER, 1);
   draw(CREDIT, 10);
   step(10_000);
-  expect([shown('propNumLab'), shown('ltTimesLab'), find('p1Group').visible]).toEqual(['23/28', '剩余次数:2', false]);
+  expect([shown('propNumLab'), shown('ltTimesLab'), find('p1Group').visible]).toEqual(['23', '剩余次数:2', false]);
   for (let i = 0; i < 2; i++) {
     tapBox();
     server.last.say(Id.TjhfLotteryRes, { code: 0 });
