@@ -33,6 +33,8 @@ const MOVES = 3;
 const [SLIDE, REST] = [350, 50];
 /** So many trade places in each move; the last one stays. */
 const RING = 4;
+/** What the key says once a packet is full. */
+const READY = { text: '点击抽奖', size: 40, color: 0x905424, outline: 0xffffff, outlineWidth: 2 };
 const RULES = `1.在经典渔场开炮击中鱼儿所花费的金币，会装满下一个红包。
 2.红包装满后点击抽奖，五个红包会合上并打乱，选中哪一个，就获得其中的珍珠。
 3.每打开一个红包，下一个红包开始积攒；打完本级全部红包后，红包升级，珍珠更多。
@@ -60,7 +62,7 @@ const PageSkin = group(WHOLE).with({
   itemGroup: group({ x: 155, y: 384, scale: LARGE }),
   btnSure: button('', { x: WHOLE.width / 2, y: 484, width: 380, height: 104 }).with({
     // Pale, so that they are read on the grey key as well.
-    btnLab: carved('', 32, { centerX: 0, y: 20 }),
+    btnLab: carved('', 26, { centerX: 0, y: 20 }),
     hintLab: carved('', 22, { centerX: 0, y: 58 }),
   }),
   btnEx: button('兑换', { x: 980, y: 484, width: 180, height: 80 }),
@@ -149,7 +151,8 @@ class PacketPage extends skinned(PageSkin, EventPage) {
     const isOver = model.lastTime() <= 0;
     this.btnSure.visible = !isOver;
     setUsable(this.btnSure, missing <= 0);
-    this.btnLab.text = missing <= 0 ? '点击抽奖' : `还需 ${Math.ceil(missing / this.price)} 发`;
+    const shots = { text: `${Math.ceil(missing / this.price)}`, size: 32 };
+    this.btnLab.runs = missing <= 0 ? [READY] : [{ text: '还需 ' }, shots, { text: ' 发' }];
     this.btnLab.y = missing <= 0 ? 32 : 16;
     this.hintLab.text = missing <= 0 ? '' : '炮倍越高,所需子弹越少';
   }
