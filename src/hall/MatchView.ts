@@ -1,7 +1,7 @@
 import { RequesetRoomState as Room } from '../config/enums/status';
 import { T_Match_Table } from '../config/rooms';
 import { DBFactory } from '../core/armature/DBFactory';
-import { caption } from '../core/kit';
+import { words } from '../core/kit';
 import { NotifyEnum } from '../core/NotifyEnum';
 import { _Notification_ } from '../core/notify';
 import { um } from '../core/session/GlobalManager';
@@ -42,7 +42,7 @@ const MatchListUI = late(() => {
         top: 0,
         bottom: 0,
       }),
-    ).with({ tab1Lab: caption('积分赛', 30) }),
+    ).with({ tab1Lab: words('积分赛', { centerX: 0, centerY: -3, size: 30, bold: true, color: 0xa0580a }) }),
   });
 });
 
