@@ -2,7 +2,7 @@ import type { T_GunWingDraw } from '../../config/draws';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
-import { after, type Script } from '../../core/motion/script';
+import { after, moved, type Script } from '../../core/motion/script';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { fitIcon } from '../../core/ui/fitIcon';
 import { IconLongPress } from '../../core/ui/LongPress';
@@ -18,7 +18,8 @@ const DAY = 86_400;
 const ICON = 68;
 /** Grand prizes by their tier, and what is plain. */
 const GROUNDS = ['zz_qy_cbg3_png', 'zz_qy_cbg1_png', 'zz_qy_cbg2_png', 'zz_qy_cbg4_png'];
-const [BLINK, PAUSE] = [200, 1500];
+/** The light goes out and comes back so often; then the cell swells, and the next draw waits a little. */
+const [BLINKS, SWELL, PAUSE] = [Array(6).fill(200), 150, 150];
 
 const { carved } = wearing('wish');
 const middle = { x: WISH.width / 2, y: 62, middle: true };
@@ -85,12 +86,12 @@ export class ZZGiftLotteryItem extends skinned(CellSkin) {
   /** The light has stopped here: one is gone. */
   *win(): Script {
     SoundMgr.playSound('turntable_reward');
-    this.selectBmp.blink(BLINK, BLINK, BLINK, BLINK);
-    tween<Container>(this).to(sized(1.1), 150, ease.backOut);
-    yield after(PAUSE);
+    yield this.selectBmp.blink(...BLINKS);
+    yield moved(tween<Container>(this).to(sized(1.1), SWELL, ease.backOut));
     this.scale.set(1);
     this.minusTimes(1);
     this.selectBmp.shine(false);
+    yield after(PAUSE);
   }
   override destroy(): void {
     if (this.destroyed) return;
