@@ -38,6 +38,8 @@ const WEEK_ART = ['charge_106_png', 'charge_107_png'];
 /** What is claimed: a task's reward, or a chest of the day or the week. */
 const [TASK, DAY, WEEK] = [1, 2, 3];
 const GLOWS = { [DAY]: 0.8, [WEEK]: 1.4 };
+/** The day's last chest shines so much wider. */
+const WIDER = 1.2;
 const play = (): void => {
   const roomType = getCanGoRoomId(false) || 1;
   _Notification_.send(NotifyEnum.OPEN_MAINVIEW_LOADING_AND_INTO_ROOM, { roomType, isSingle: false });
@@ -126,7 +128,7 @@ export class WelfaceTaskView extends PanelView<WelfaceTaslUI> {
       text,
       tips: `${type === DAY ? '今日' : '本周'}活跃值达到${targetValue}可领取`,
       award,
-      glow: GLOWS[type],
+      glow: GLOWS[type] * (targetValue === FULL ? WIDER : 1),
       open: () => this.claim(type, id),
     });
     this.chests.set(id, chest);
