@@ -23,6 +23,8 @@ import { SortDropdown } from './SortDropdown';
 
 const THEME = 'catalogue';
 const KINDS = ['首领', '精英首领'];
+/** The letters of a tab: gold, and dark without a rim on the one that is chosen. */
+const [RESTS, CHOSEN, BARE] = [0xf6cd53, 0x841103, -1];
 const LEFT = 212;
 const TOP = 118;
 const [ACROSS, DOWN] = [ShoujiListItem.WIDTH + 20, ShoujiListItem.HEIGHT + 10];
@@ -33,7 +35,7 @@ const SCROLLS = 100;
 /** A card that scrolls away shines no longer. */
 const PATIENCE = 3000;
 
-const { button } = wearing(THEME);
+const { button, outline } = wearing(THEME);
 const ShoujiSkin = group().with({
   bg: picture('hall_bg_png'),
   shade: picture('cui_shade_png', { ...ALL, alpha: 0.7 }),
@@ -96,6 +98,8 @@ export class ShoujiView extends FullView {
     ui.bindUIClick(ui.btnClose, () => this.closeView());
     ui.bindUIClick(ui.scrollerGp, () => this.takePage(), this, ...DARKENS);
     ui.bindUIClick(ui.getAllBtn, () => getAll(this.kind, ShoujiData.ins.claimable));
+    this.tabs.setSkin(`look_${THEME}_tab_png`, `look_${THEME}_tabOn_png`, outline, BARE);
+    this.tabs.setDefColor(RESTS, CHOSEN);
     this.tabs.setData(KINDS, (at) => this.setSelectByIndex(at + 1), 0, 90, 'v', true);
     ui.toggleGroup.addChild(this.tabs);
     ui.sortDropdown.addChild(
