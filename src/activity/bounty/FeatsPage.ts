@@ -40,8 +40,10 @@ class FeatRow extends GoalRow {
       takenText: '已领取',
       take: () => NetManager.send({ cjTaskId: id }, Id.RewardCJReq),
     });
-    // Its text has told that.
-    this.countLab.text = '';
+  }
+  /** Its text tells that. */
+  protected override told(): [] {
+    return [];
   }
 }
 

@@ -15,6 +15,7 @@ import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { themeTabs } from '../../core/ui/themeTabs';
 import { MathUtils } from '../../core/util/MathUtils';
 import { group, own, scroller, skinned } from '../../engine/skin';
+import type { TextRun } from '../../engine/text';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { EventMediator, EventWindow, PAGE } from '../parts/EventWindow';
@@ -79,8 +80,9 @@ class AchieveRow extends GoalRow {
       takeText: '领  取',
       take: () => NetManager.send({ type: TAKE, param: id }, Id.AchieveReq),
     });
-    const [reached, all] = this.countLab.text.split('/');
-    this.countLab.runs = [{ text: reached }, { text: `/${all}`, color: WHOLE }];
+  }
+  protected override told(reached: string, all: string): readonly TextRun[] {
+    return [{ text: reached }, { text: `/${all}`, color: WHOLE }];
   }
 }
 

@@ -83,9 +83,9 @@ export class GoalRow extends RowUI {
     const shown = state === 'open' ? Math.min(done, target) : target;
     this.desLab.runs = typeof text === 'string' ? [{ text }] : text;
     const unit = unitOf(deed);
-    const count = `${CONFIG.reconvertCount(unit, shown, 1)}/${CONFIG.reconvertCount(unit, target)}`;
-    this.countLab.text = way ? '' : count;
-    this.wayLab.text = way ? `${way}(${count})` : '';
+    const [reached, all] = [CONFIG.reconvertCount(unit, shown, 1), CONFIG.reconvertCount(unit, target)];
+    this.countLab.runs = way ? [] : this.told(reached, all);
+    this.wayLab.text = way ? `${way}(${reached}/${all})` : '';
     const width = target > 0 ? (BAR * shown) / target : BAR;
     this.fill.visible = width > 0;
     this.fill.width = Math.max(LEAST, width);
@@ -101,6 +101,10 @@ export class GoalRow extends RowUI {
     this.getedBmp.text = takenText;
     get.onClick = take;
     make.onClick = go ?? (() => {});
+  }
+  /** What stands beside the bar. */
+  protected told(reached: string, all: string): readonly TextRun[] {
+    return [{ text: `${reached}/${all}` }];
   }
   override destroy(): void {
     if (this.destroyed) return;
