@@ -8,6 +8,7 @@ import { UserModel } from '../model/UserModel';
 import { LoaderUtil } from '../res/LoaderUtil';
 import { Director } from '../screens/Director';
 import { Language } from '../text/Language';
+import { MathUtils } from '../util/MathUtils';
 import { DAY, TimeUtil } from '../util/TimeUtil';
 import { fitIcon } from './fitIcon';
 
@@ -15,6 +16,8 @@ const [WIDTH, HEIGHT] = [200, 228];
 const PICTURE = { centerX: 0, y: 8, width: 184, height: 184 };
 const ICON = 132;
 const GLOWS_FROM = 3;
+/** How long a glow takes to pass over its cell. */
+const SHINE = 1000;
 const HOUR = 3600;
 /** Stands for more than any counter shows. */
 const COUNTLESS = -9999;
@@ -104,11 +107,14 @@ export class ItemBagView extends skinned(BagItemUI) {
     this.numBg.visible = this.countTxt.visible = isWorn || !CONFIG.isEquip(record?.type ?? 0);
   }
   private playAni(): void {
+    if (this.glow?.parent) return;
     this.glow ??= LoaderUtil.getItemMC();
     this.glow.blendMode = 'add';
     this.glow.scale.set(1.43);
     this.glow.position.set(-8, -10);
     this.glow.play('sg');
+    // Beside each other they don't all flash at once.
+    this.glow.advance(MathUtils.randomInt(0, SHINE));
     this.addChildAt(this.glow, 1);
   }
 
