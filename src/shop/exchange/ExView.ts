@@ -23,6 +23,7 @@ import * as UIUtil from '../../core/ui/UIUtil';
 import { DARKENS } from '../../core/ui/UIWrap';
 import { DateUtils } from '../../core/util/DateUtils';
 import { group, picture, row, scroller, skinned } from '../../engine/skin';
+import { ease, removeTweens, tween } from '../../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { type Offer, Recommended, SIZE, showGood, stockText } from './Recommended';
 
@@ -93,11 +94,12 @@ class ItemExRecodeView extends skinned(Recode) {
 }
 
 const HEAD = 76;
+const TOP = 90;
 const ExUI = group().with({
   bg: picture('hall_bg_png'),
   shade: picture('cui_shade_png', { ...ALL, alpha: 0.72 }),
   tuijianGroup: group({ left: 186, right: 0, top: HEAD, bottom: 0 }),
-  scroller: scroller({ left: 206, right: 6, top: 90, bottom: 4 }).with({ listGroup: group() }),
+  scroller: scroller({ left: 206, right: 6, top: TOP, bottom: 4 }).with({ listGroup: group() }),
   tipsLab: nothing(words('暂无兑换记录', { size: 30 }), { centerX: 90, centerY: 20, visible: false }),
 });
 class ExViewUI extends skinned(ExUI, UIBase) {}
@@ -145,9 +147,14 @@ export class ExView extends FullView {
     if (tab === 0) this.recommended.open(this.offers(true));
     else this.recommended.close();
     this.fill();
+    const { scroller } = this.ui;
     // Without a list it would only lie over what is recommended, and take its taps.
-    this.ui.scroller.visible = tab !== 0;
-    this.ui.scroller.scrollV = 0;
+    scroller.visible = tab !== 0;
+    scroller.scrollV = 0;
+    removeTweens(scroller);
+    tween(scroller)
+      .set({ y: tab === 1 ? TOP + 30 : TOP })
+      .to({ y: TOP }, 250, ease.backOut);
   }
   private fill(): void {
     const offers = this.tab === 1 ? this.offers(false) : [];
@@ -209,6 +216,7 @@ export class ExView extends FullView {
   override destroy(): void {
     if (this.destroyed) return;
     super.destroy();
+    removeTweens(this.ui.scroller);
     this.title.destory();
     this.tabs.destroy();
     this.goods.destroy();
