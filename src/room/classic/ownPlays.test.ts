@@ -45,6 +45,14 @@ const enter = (room: Room, held: Readonly<Record<number, number>>): RoomView => 
   step(1000);
   return view;
 };
+/** Enters a room and opens its own play; in the first one nothing in the pond leads there. */
+const openPlay = async (room: Room, held: Readonly<Record<number, number>>): Promise<void> => {
+  const view = enter(room, held);
+  if (room === Room.ROOM1) _Notification_.send(NotifyEnum.OPEN_BOSS_VIEW);
+  else tap(view.getRoomUI().bossTipsGroup.children[0]);
+  await vi.dynamicImportSettled();
+  await pass(2);
+};
 
 const balls = (count: number) => Object.fromEntries(DRAGON_BALLS.map((ball) => [ball, count]));
 interface Play {
@@ -115,11 +123,7 @@ test.each(
     ),
   ),
 )("a room's own play, %s %s, costs and pays what is right", async (_name, how, play) => {
-  const view = enter(play.room, play.held);
-  if (play.room === Room.ROOM1) _Notification_.send(NotifyEnum.OPEN_BOSS_VIEW);
-  else tap(view.getRoomUI().bossTipsGroup.children[0]);
-  await vi.dynamicImportSettled();
-  await pass(2);
+  await openPlay(play.room, play.held);
   tap(find(play.start));
   expect(sent(play.asks).length).toBe(1);
   expect(CONFIG.getPropNum(play.cost)).toBe(2);
@@ -161,10 +165,7 @@ test('the third room tells of chests, of pieces that make one, and of a new plac
 });
 
 test('balls that are handed in are points at once, and none when the server refuses', async () => {
-  const view = enter(Room.ROOM2, { [DRAGON_BALLS[0]]: 2 });
-  tap(view.getRoomUI().bossTipsGroup.children[0]);
-  await vi.dynamicImportSettled();
-  await pass(2);
+  await openPlay(Room.ROOM2, { [DRAGON_BALLS[0]]: 2 });
   tap(find('smallBtn'));
   const held = (): number[] => [DRAGON_BALLS[0], PropEnum.LZ_COUNT].map((itemId) => CONFIG.getPropNum(itemId));
   tap(find('selectGroup').children[0]);
@@ -175,10 +176,7 @@ test('balls that are handed in are points at once, and none when the server refu
 });
 
 test('a further chest of the day moves the player on the board until three are counted', async () => {
-  const view = enter(Room.ROOM3, { [CHEST]: 3 });
-  tap(view.getRoomUI().bossTipsGroup.children[0]);
-  await vi.dynamicImportSettled();
-  await pass(2);
+  await openPlay(Room.ROOM3, { [CHEST]: 3 });
   tap(find('skipBtn'));
   for (const [counted, asks] of [
     ['[800,700]', 2],
@@ -202,10 +200,7 @@ test('a further chest of the day moves the player on the board until three are c
 });
 
 test('chests whose answers come late pay both, though the second was opened meanwhile', async () => {
-  const view = enter(Room.ROOM3, { [CHEST]: 3 });
-  tap(view.getRoomUI().bossTipsGroup.children[0]);
-  await vi.dynamicImportSettled();
-  await pass(2);
+  await openPlay(Room.ROOM3, { [CHEST]: 3 });
   tap(find('startBtn'));
   await pass(4);
   tap(find('startBtn'));
