@@ -26,7 +26,7 @@ const BEAT = 400;
 
 const { words, progress, fill } = wearing(THEME);
 
-/** Where the bar begins and ends, and how full it is: five milestones at a time, from the first that isn't taken. After the last it stands empty. */
+/** Five milestones at a time, from the first that isn't taken, and how full their bar is: after the last it stands empty. */
 const segmentOf = (rows: readonly T_Achieveaward[], taken: readonly number[], points: number) => {
   const next = rows.findIndex(({ id }) => !taken.includes(id));
   if (next < 0) return { shown: [], from: 0, full: 0 };
