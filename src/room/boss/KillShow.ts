@@ -16,7 +16,7 @@ import { BitmapLabel } from '../../engine/text';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import { flyHome } from '../shows/flights/flyHome';
 import { ActCoinSEffect } from '../shows/wins/ActCoinSEffect';
-import type { SuperKill } from './BossBody';
+import { type SuperKill, watched } from './BossBody';
 
 /** What a kill show needs of the kill. */
 export type ShownKill = SuperKill & Required<Pick<SuperKill, 'roomer' | 'pay'>>;
@@ -50,6 +50,7 @@ export abstract class KillShow extends Group {
     this.db = this.addChild(DBFactory.instance.creatArmature(art, art, art));
     this.db.on('frameEvent', this.shake, this);
     kill.counts?.(this);
+    if (!isMe(kill.userId)) watched(this);
     // It begins once it is complete.
     this.stop = run(this.whole(), () => this.over());
   }
@@ -57,7 +58,7 @@ export abstract class KillShow extends Group {
     yield after(0);
     yield* this.script();
     const { offsetX = this.x, offsetY = this.y } = this.kill;
-    yield flyHome(this, { x: offsetX, y: offsetY }, this.kind.flies);
+    yield flyHome(this, { x: offsetX, y: offsetY }, this.kind.flies * this.scale.x);
   }
   protected abstract script(): Script;
 
@@ -120,7 +121,8 @@ export class GameBossJwhRen_New extends KillShow {
     SoundMgr.playSound('jwhren_span');
     const enters = new Act(db, 'span');
     yield enters.at('fire');
-    this.burn();
+    // It frames the whole stage: the others would miss their purses.
+    if (isMe(this.kill.userId)) this.burn();
     yield enters.end;
 
     for (const value of readJson<number[]>(this.kill.result) ?? []) {

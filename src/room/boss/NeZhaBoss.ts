@@ -6,13 +6,14 @@ import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { rolled } from '../../core/text/rolled';
+import { isMe } from '../../core/ui/me';
 import { readJson } from '../../core/util/json';
 import type { Armature } from '../../engine/armature/Armature';
 import { stage } from '../../engine/display';
 import { BitmapLabel } from '../../engine/text';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import type { Handed } from '../shows/Win';
-import type { SuperKill } from './BossBody';
+import { type SuperKill, watched } from './BossBody';
 import { SuperBoss } from './SuperBoss';
 
 const STATE = 51;
@@ -99,6 +100,7 @@ export class NeZhaBoss extends SuperBoss {
     kill.counts?.(backdrop);
     layer.addChild(db);
     db.position.set(stage.width / 2, stage.height / 2);
+    if (!isMe(kill.userId)) watched(db);
     this.showGround(false);
     SoundMgr.playSound('nz_die');
     yield new Act(db, 'die').end;
