@@ -21,6 +21,8 @@ const PLACE = { x: 80, y: 10 };
 const AT_SHOP = { x: 70, y: 10 };
 /** In the first room the shop's place leads to the octopus, as long as there are claws for it. */
 const hasClaws = (): boolean => um().getRoomType() === Room.ROOM1 && CONFIG.getPropNum(PropEnum.CLAW) > 0;
+/** Where energy is played for, the shop's place sells energy only: its free packs can't be taken there. */
+const hasFreePacks = (): boolean => !CONFIG.isEnergy(um().getRoomType()) && any(OTHER_DOTS.shop)();
 const isKingReady = (): boolean => CONFIG.kingTaskRed || Director.getModelByKey(KingTaskModel).isRed().length > 0;
 
 const SHOP = 'getCoinsBtn';
@@ -29,7 +31,7 @@ const MARKED = marked(['QlyxButton', 'WjbzButton', 'ZqhlButton']).map(
 );
 /** Buttons that are marked while something waits behind them. */
 const DOTS: readonly (readonly [key: string, target: EntryName | typeof SHOP, isOn: () => boolean])[] = [
-  [Red.SHOP, SHOP, any(OTHER_DOTS.shop)],
+  [Red.SHOP, SHOP, hasFreePacks],
   [Red.KINGTASK, 'KingTaskButton', isKingReady],
   ...MARKED,
   [Red.TYTT, 'AcTypassButton', () => !!um().getTypassRed()],

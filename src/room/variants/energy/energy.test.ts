@@ -5,10 +5,12 @@ import type { FakeServer } from '../../../../test/stage/socket';
 import { PropEnum } from '../../../config/enums/items';
 import { BankruptStauts } from '../../../config/enums/pond';
 import { RequesetRoomState } from '../../../config/enums/status';
+import { OTHER_DOTS } from '../../../config/eventList';
 import { loadTables, parseTables } from '../../../config/tables';
 import { CONFIG } from '../../../core/CONFIG';
 import * as touches from '../../../core/config/touches';
 import { HistoryModel } from '../../../core/model/HistoryModel';
+import { RedPointModel } from '../../../core/model/RedPointModel';
 import { Roomer } from '../../../core/model/Roomer';
 import { RoomModel } from '../../../core/model/RoomModel';
 import { NetManager } from '../../../core/net/NetManager';
@@ -16,6 +18,7 @@ import { Director } from '../../../core/screens/Director';
 import { forgetPayouts } from '../../../core/session/payouts';
 import { um } from '../../../core/session/player';
 import { syncItem } from '../../../core/session/rewards';
+import { RedTipsUitls } from '../../../core/ui/RedTipsUitls';
 import { MsgActionDefine as Id } from '../../../proto';
 import { EnergyRoomMediator } from './EnergyRoomMediator';
 import { EnergyRoomView } from './EnergyRoomView';
@@ -144,4 +147,10 @@ test('an end that was heard too late is neither taken again nor paid twice', asy
   await pass(1);
   expect(shows(find('backBtn'))).toBe(false);
   expect(energy()).toBe(PURSE);
+});
+
+test("free packs of the hall's shop mark nothing where only energy is sold", () => {
+  Director.getModelByKey(RedPointModel).setRed(OTHER_DOTS.shop, 1);
+  RedTipsUitls.refresh(RedTipsUitls.SHOP);
+  expect(RedTipsUitls.hasKey(RedTipsUitls.SHOP)).toBe(false);
 });
