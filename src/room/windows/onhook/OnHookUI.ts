@@ -12,8 +12,8 @@ const line = (row: number, ...back: Part[]) =>
   );
 const BOX = { x: 16, centerY: 0, width: 44, height: 44 };
 const help = group({ right: 12, centerY: 0, width: 50, height: 41, middle: true }, picture('cui_helpBtn_png', ALL));
-const sign = (kind: 'plus' | 'minus', x: number) =>
-  group({ x, centerY: 0, width: 54, height: 54, middle: true }, picture(`cui_${kind}_blue_png`, ALL));
+const sign = (text: string, x: number) =>
+  plate({ color: 'blue', x, centerY: 0, width: 54, height: 54 }, caption(text, 34));
 
 /** A skill that auto play may use, and how many cards it may take. */
 const budget = <const N extends 1 | 2 | 3>(n: N, title: string) =>
@@ -25,9 +25,9 @@ const budget = <const N extends 1 | 2 | 3>(n: N, title: string) =>
           picture('cui_check_png', BOX),
           words(title, { x: 74, centerY: 0, size: 26 }),
         ).with(numbered(n, { 'check#Sel': picture('cui_checkOn_png', BOX) })),
-        'resouce#Btn': sign('minus', 264),
+        'resouce#Btn': sign('－', 264),
         'slider#Group': group({ x: 310, centerY: 0, width: 257, height: 11 }),
-        'add#Btn': sign('plus', 612),
+        'add#Btn': sign('＋', 612),
         'num#Lab': gold('', { x: 676, centerY: 0, size: 26 }),
         'help#Btn': help,
       }),
