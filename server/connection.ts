@@ -129,13 +129,16 @@ export class Connection {
     this.socket.terminate();
   }
 
-  /** Reads a message; nothing when it is broken, unknown, or one too many. */
-  read(bytes: Uint8Array): Message | undefined {
+  /** Counts a message as it comes; false when it is one too many. */
+  takes({ length }: Uint8Array): boolean {
     const now = Date.now();
-    this.budget =
-      Math.min(BURST, this.budget + (Math.max(0, now - this.counted) * RATE) / 1000) - 1 - bytes.length / PIECE;
+    this.budget = Math.min(BURST, this.budget + (Math.max(0, now - this.counted) * RATE) / 1000) - 1 - length / PIECE;
     this.counted = now;
     if (this.budget < FLOOD) this.end();
+    return this.budget >= 0;
+  }
+  /** Reads a message; nothing when it is broken or unknown, or when those before it were too much work. */
+  read(bytes: Uint8Array): Message | undefined {
     if (this.budget < 0) return undefined;
     try {
       const packet = decode(bytes);

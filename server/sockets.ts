@@ -61,8 +61,13 @@ export const openSockets = (server: Server): void => {
       const line = new Connection(native, path, request.headers.host ?? '', local, address);
       native.on('message', (data: Buffer) => {
         // Counted as it comes: what is one too many must not wait, and fill the memory.
-        const said = line.read(data);
-        if (said && !isCrowded(address)) inTurn(address, () => game.receive(line, said));
+        if (!line.takes(data) || isCrowded(address)) return;
+        // What came along with it isn't kept.
+        const bytes = new Uint8Array(data);
+        inTurn(address, () => {
+          const said = line.read(bytes);
+          if (said) game.receive(line, said);
+        });
       });
       native.on('pong', (mark: Buffer) => line.hearPong(mark.toString()));
       native.on('error', () => line.end());
