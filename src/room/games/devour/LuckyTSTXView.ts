@@ -57,10 +57,10 @@ export class LuckyTSTXView extends BonusGame {
     box.play('murvartk_loop', 0);
     this.sum = this.number(0, box, 'murvartcc_sz');
     this.fit(this.sum, box, 'murvartcc_sz', written(total));
-    SoundMgr.playBGM('226_bgm');
     this.sound('ttjj_BGS');
     const eats = new Act(devourer, factor > 1 ? 'murvartcg' : 'murvartsb');
     yield eats.at('murvartsbzp');
+    SoundMgr.playBGM('226_bgm');
     this.shake();
     yield eats.at('murvartkcx');
     tween<Container>(box).to({ alpha: 1 }, 300);
