@@ -83,7 +83,7 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
       const answer = yield* got(this.ask(choice));
       SoundMgr.stopEffectSoundById(this.fire);
       this.gpResult.visible = false;
-      if (choice === COLLECT) this.sound('tslj_shuF');
+      if (choice === COLLECT) yield* this.clear();
       if (!answer || choice === COLLECT) break;
       const { isEnd, roundBet = 0 } = this.details<Forged>(answer) ?? { isEnd: 1 };
       this.plateOfBet.visible = false;
@@ -255,6 +255,12 @@ export class LuckyTSLJView extends skinned(ForgeSkin, BonusGame) {
     plateOfBet.alpha = 0;
     labBet.text = `${bet}`;
     tween<Container>(plateOfBet).to({ alpha: 1 }, 200);
+  }
+  /** He has had enough: the furnace goes, and for a moment his bet stands alone. */
+  private *clear(): Script {
+    for (const part of [this.host, this.furnace]) tween<Container>(part).to({ alpha: 0 }, 300);
+    yield after(1000);
+    this.sound('tslj_shuF');
   }
   /** The bet rises, its coins are counted out below it, and they fly to his seat over the pond. */
   private *collect(): Script {
