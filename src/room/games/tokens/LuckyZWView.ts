@@ -39,6 +39,8 @@ const placeOf = (i: number): PointData => ({
   y: 20 + 170 * Math.floor((i % PLACES) / COLUMNS),
 });
 const GONG = { x: 0, y: 62 };
+/** The sum has been counted out as the dragon closes round it. */
+const [ROLL, CLOSES] = [2000, 460];
 const [RESTS, COUNTS, LIES] = ['ban_rest', 'ban_idle', 'end3'];
 
 /** A dragon strikes tokens out of its gong and breathes on them until they are dearer; then all of them pay. */
@@ -71,9 +73,9 @@ export class LuckyZWView extends BonusGame {
     yield after(600);
     yield new Act(dragon, 'ban_span', COUNTS).end;
     for (const level of LEVELS) yield* this.pay(level, worths[level - 1]);
-    yield after(800);
+    yield after(ROLL - CLOSES);
     const ends = new Act(dragon, 'end2', LIES);
-    yield after(460);
+    yield after(CLOSES);
     this.announce();
     this.shake(2);
     yield ends.end;
@@ -148,6 +150,6 @@ export class LuckyZWView extends BonusGame {
     this.sound('zw1_up');
     const before = this.sum;
     this.sum += worth;
-    this.roll.playEffect(total, { initNum: before, num: this.sum, time: 700, regulator: 50, isEN: true });
+    this.roll.playEffect(total, { initNum: before, num: this.sum, time: ROLL, regulator: 50, isEN: true });
   }
 }
