@@ -1,6 +1,6 @@
 import { DBFactory } from '../../core/armature/DBFactory';
 import { ALL, gold } from '../../core/kit';
-import { moved, type Wait } from '../../core/motion/script';
+import { moved, type Script, type Wait } from '../../core/motion/script';
 import type { Armature } from '../../engine/armature/Armature';
 import { Picture } from '../../engine/display';
 import { crop } from '../../engine/looks';
@@ -15,6 +15,8 @@ const SIZE = { width: 134, height: 112 };
 const PLACE = 112;
 const STEPS = 9;
 const STEP = 1000 / 6;
+/** How often its value changes before it stays, how long each is read, and how far it comes up. */
+const [ROLLS, READ, RISE] = [9, 1000 / 3, 14];
 /** The great signs have light of their own. */
 const HORSE = 5;
 const LIGHTS: Readonly<Record<number, string>> = { 5: 'elsztw_kuang_3', 6: 'elsztw_kuang_2', 7: 'elsztw_kuang_1' };
@@ -103,6 +105,19 @@ export class GridCell extends skinned(GridCellSkin) {
   /** The light stays, and stands still. */
   dim(): void {
     this.light?.stop();
+  }
+  /** It is worth one of the two: they run through before its own value stays. */
+  *roll(lowest: number, highest: number): Script {
+    const { desc } = this;
+    desc.visible = true;
+    for (let i = 0; i < ROLLS; i++) {
+      desc.text = pointsOf(Math.random() < 0.5 ? lowest : highest);
+      const runs = tween(desc)
+        .set({ pivotY: -RISE, alpha: 0 })
+        .to({ pivotY: 0, alpha: 1 }, READ / 2, ease.sineOut);
+      yield moved(runs.to({ pivotY: RISE, alpha: 0 }, READ / 2, ease.sineIn));
+    }
+    Object.assign(desc, { text: pointsOf(this.value), pivotY: 0, alpha: 1 });
   }
   /** Swells, and its sign goes out over the board like a ring on the water. */
   pulse(): Wait {

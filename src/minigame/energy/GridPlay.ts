@@ -176,13 +176,7 @@ export class GridPlay extends PlayView<GridUI> {
     SoundMgr.playSound('els_atdog');
     yield cell.pulse();
     const values = this.cells.filter(({ kind, value }) => kind && value).map(({ value }) => value);
-    const ends = [Math.min(...values), Math.max(...values)];
-    cell.desc.visible = true;
-    for (let i = 0; i < 8; i++) {
-      cell.desc.text = pointsOf(ends[i % 2]);
-      yield after(70 + 22 * i);
-    }
-    cell.desc.text = pointsOf(entry[1]);
+    yield* cell.roll(Math.min(...values), Math.max(...values));
     yield cell.pulse();
   }
   private *gather(entry: Entry, vortex: string): Script {
