@@ -301,7 +301,7 @@ export const eventPacks: Good[] = [
   ...twins(301, 466, { name: '充能', prices: [28, 98, 328] }),
   ...series({ from: 404, name: '升炮', prices: [68], with: [...CARDS, [40014, 1]] }),
   ...twins(310, 475, { name: '首领特权', prices: [28, 128, 328] }),
-  ...twins(313, 469, { name: '海神', prices: [0, ...LADDER.slice(1, 6)], with: [[60066, 6]] }),
+  ...twins(313, 469, { name: '首领', prices: [0, ...LADDER.slice(1, 6)], with: [[60066, 6]] }),
   ...series({ from: 319, name: '中秋', prices: [0, ...SIX], with: [[60067, 6]], gift: RAGE_CARD }),
   // Both vaults open with what is paid for, the gift of the day opens the first.
   ...twins(326, 432, { name: '宝库', prices: [0], with: [[60074, 6]] }),
