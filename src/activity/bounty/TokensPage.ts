@@ -35,7 +35,8 @@ export class TokensPage extends PageUI {
     const cells = goods.map(({ id, price, itemId, count, kucun, name: nameId }, i) => {
       const name = Language.getText(nameId);
       const award: [number, number] = [itemId, count];
-      const good = { id, name, token: TOKEN, price, award, times: kucun, isDear: false, soldOut: '已达上限~' };
+      const asked = { token: TOKEN, price, priceText: `x${price}` };
+      const good = { id, name, ...asked, award, times: kucun, isDear: false, soldOut: '已达上限~' };
       const buy = (): void => {
         if (CONFIG.getPropNum(TOKEN) < price) popTips('道具数量不足~');
         else this.order.ask([{ itemId: TOKEN, count: price }], { id }, Id.RewardExReq);

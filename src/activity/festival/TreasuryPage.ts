@@ -100,7 +100,8 @@ export class TreasuryPage extends PageUI {
     this.jackpot = new JackpotView(dress.theme);
     this.cells = T_Year_ExShop_Table.getAllVo().map((product, i) => {
       const award = product[`award${dress.no}`].split('_').map(Number) as Pair;
-      const row = { ...product, award, token: dress.treasure, isDear: false };
+      const priceText = `x${product.price}`;
+      const row = { ...product, priceText, award, token: dress.treasure, isDear: false };
       const choose = (): void => this.choose(product, award);
       if (i >= GREAT) {
         const cell = new ProductCell(dress.theme, { ...row, light: dress.goodLight }, choose, true);

@@ -42,6 +42,8 @@ export interface Good {
   name?: string;
   token: number;
   price: number;
+  /** How the price reads beside the token, if not barely. */
+  priceText?: string;
   award: Pair;
   times: number;
   /** It is what the event is about. */

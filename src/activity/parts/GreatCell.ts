@@ -69,7 +69,7 @@ export class GreatCell extends CellUI {
     const [itemId] = good.award;
     fitText(this.nameLab, itemName(itemId), 25, WIDTH - 24);
     this.tokenBmp.key = `goodsicon_${good.token}_png`;
-    this.countLab.text = good.price;
+    this.countLab.text = good.priceText ?? good.price;
     this.tip.setTips(itemId);
     this.show(itemId);
     this.get.onClick = exchange;

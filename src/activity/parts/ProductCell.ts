@@ -91,14 +91,14 @@ export class ProductCell extends CellUI {
   ) {
     const look = isNarrow ? SLIM : WIDE;
     super(cellSkin(theme, look, !product.name));
-    const { award, name = itemName(award[0]), token, price, isDear, light } = product;
+    const { award, name = itemName(award[0]), token, price, priceText = price, isDear, light } = product;
     if (light) this.glow = lightUp(this.getBtn, light);
     this.plainBg.visible = this.nameLab.visible = this.limitLab.visible = !isDear;
     this.dearBg.visible = this.dearLab.visible = this.dearLimit.visible = isDear;
     for (const label of [this.nameLab, this.dearLab]) fitText(label, name, 24, look.width - 16);
     this.tile.setData(...award);
     this.iconBmp.key = `goodsicon_${token}_png`;
-    this.countLab.text = price;
+    this.countLab.text = priceText;
     this.press.onClick = () => (this.isLeft ? exchange() : popTips(product.soldOut ?? ''));
     this.fresh([]);
   }
