@@ -124,6 +124,7 @@ export class WjbzView extends PackWindow {
   private cards: LinkCard[] = [];
   private pos = 0;
   private giving?: () => void;
+  private settling?: () => void;
   private stop?: () => void;
 
   constructor(private readonly dress = LOOKS[Director.getModelByKey(HDModel).getWJBZSkin()] ?? PLAIN) {
@@ -155,7 +156,7 @@ export class WjbzView extends PackWindow {
     });
     NetManager.send(new AppMsg.EndlessInfoReq(), Id.EndlessInfoReq);
   }
-  /** Refused or unanswered: what has dropped already comes back. */
+  /** Also what has dropped already, when it was refused or stays unanswered. */
   private putBack(): void {
     for (const card of this.cards) card.show(this.pos);
   }
@@ -208,21 +209,30 @@ export class WjbzView extends PackWindow {
       const card = known ?? new LinkCard(link!, theme, width, links, (one) => this.tap(one));
       if (known) tween(card).wait(startOf(i)).to({ x }, MOVES, ease.cubicInOut);
       else {
+        card.show(this.pos);
         card.position.set(x, WHOLE.height - LINK_HEIGHT / 2);
         this.ui.wholeGroup.addChild(card);
         const arrived = startOf(i - 1) + MOVES;
         if (!isFirst) tween(card).set(sized(0)).wait(arrived).to(sized(1), LEAVES, ease.cubicInOut);
       }
-      card.show(this.pos);
       return card;
     });
+    if (isFirst) return;
+    this.settling?.();
+    this.settling = run(this.stand(startOf(ids.length - 2) + MOVES + (leaving.length ? LEAVES : 0)));
+  }
+  /** The next link opens once all have found their places. */
+  private *stand(arrived: number): Script {
+    yield after(arrived);
+    this.settling = undefined;
+    this.putBack();
   }
   private tap(card: LinkCard): void {
     const { id, shopId } = card;
     if (id <= this.pos) popTips('已经领取过了~');
     else if (id > this.pos + 1) popTips('请按照顺序解锁~');
+    else if (this.settling || this.giving || this.order.isOpen) popTips(HURRIED);
     else if (shopId) getShop(shopId);
-    else if (this.giving || this.order.isOpen) popTips(HURRIED);
     else {
       this.giving = run(card.give(id + this.dress.count > T_Endless_Table.getAllVo().length), () => {
         this.giving = undefined;
@@ -237,6 +247,7 @@ export class WjbzView extends PackWindow {
   }
   override destroy(): void {
     this.giving?.();
+    this.settling?.();
     this.stop?.();
     this.guard.destroy();
     if (this.order.isOpen) this.order.leave();
