@@ -7,7 +7,7 @@ import type { Dictionary } from '../../core/util/Dictionary';
 import type { Armature } from '../../engine/armature/Armature';
 import type { ArmatureEvent } from '../../engine/armature/read';
 import { getTimer } from '../../engine/clock';
-import { type Container, fromStage, Group, Point, type Rectangle, stage } from '../../engine/display';
+import { type Container, fromStage, Group, Point, type Rectangle } from '../../engine/display';
 import { clearTimer, setRepeater } from '../../engine/ticker';
 import { removeTweens } from '../../engine/tween';
 
@@ -29,16 +29,6 @@ export interface SuperKill {
   /** An own kill tells what counts its prize over the pond: the HUD steps aside for as long as that stands. */
   counts?: (show: Container) => void;
 }
-
-/** So much of the stage a watcher's news and keys take up, and how high a show is between its highest number and its sum. */
-const [NEWS, KEYS, SHOW] = [110, 176, 520];
-/** What another player has won is counted between the own news and keys. */
-export const watched = (show: Container): void => {
-  const room = stage.height - NEWS - KEYS;
-  const size = Math.min(1, room / SHOW);
-  show.y = NEWS + room / 2;
-  show.scale.set(show.scale.x * size, show.scale.y * size);
-};
 
 /** How a boss leaves. */
 export enum BossExit {

@@ -15,8 +15,9 @@ import { Group, stage } from '../../engine/display';
 import { BitmapLabel } from '../../engine/text';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import { flyHome } from '../shows/flights/flyHome';
+import { watched } from '../shows/watched';
 import { ActCoinSEffect } from '../shows/wins/ActCoinSEffect';
-import { type SuperKill, watched } from './BossBody';
+import type { SuperKill } from './BossBody';
 
 /** What a kill show needs of the kill. */
 export type ShownKill = SuperKill & Required<Pick<SuperKill, 'roomer' | 'pay'>>;

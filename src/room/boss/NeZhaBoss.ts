@@ -13,7 +13,8 @@ import { stage } from '../../engine/display';
 import { BitmapLabel } from '../../engine/text';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import type { Handed } from '../shows/Win';
-import { type SuperKill, watched } from './BossBody';
+import { watched } from '../shows/watched';
+import type { SuperKill } from './BossBody';
 import { SuperBoss } from './SuperBoss';
 
 const STATE = 51;

@@ -27,6 +27,7 @@ import {
   fromStage,
   Group,
   Picture,
+  type Point,
   type PointData,
   stage,
   toStage,
@@ -202,13 +203,21 @@ export class BonusGame extends Component {
   /** What lies behind everything; a game in small has none. */
   protected ground(name: string, animation = name): Armature | undefined {
     if (this.isSmall) return undefined;
-    const db = this.bring(name, stage.width / 2, stage.height / 2, this);
-    db.scale.set(stage.width / GROUND.width, stage.height / GROUND.height);
+    const db = this.cover(name, GROUND);
     db.play(animation, 0);
     this.behind = db;
     // Nobody sees the pond beneath a game over everything: it needn't be drawn.
     if (this.parent?.parent === Director.getUILayer()) Director.getGameLayer().renderable = false;
     return this.addChildAt(db, 0);
+  }
+  /** An animation of this size over the whole stage, also where the game itself is smaller. */
+  protected cover(name: string, { width, height }: typeof GROUND): Armature {
+    // Measured where it rests: the game itself may be shaking.
+    const at = (x: number, y: number): Point => fromStage(this.parent ?? this, { x, y });
+    const [from, to] = [at(0, 0), at(stage.width, stage.height)];
+    const db = this.bring(name, (from.x + to.x) / 2, (from.y + to.y) / 2, this);
+    db.scale.set((to.x - from.x) / width, (to.y - from.y) / height);
+    return db;
   }
   /** What lies behind fades: the pond can be seen again. */
   protected unveil(): void {

@@ -13,7 +13,7 @@ import { Director } from '../../core/screens/Director';
 import { keptOpen, type Payout } from '../../core/session/payouts';
 import { holdGains } from '../../core/ui/gains';
 import { isMe } from '../../core/ui/me';
-import { type Container, Group } from '../../engine/display';
+import { type Container, Group, stage } from '../../engine/display';
 import { loadGroup, releaseGroup } from '../../engine/resources';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import type { RoomBase } from '../base/RoomBase';
@@ -22,6 +22,7 @@ import { BossShows } from '../boss/BossShows';
 import { isBelow } from '../shows/ShowRoom';
 import { middle, winSeen } from '../shows/Spotlight';
 import type { Handed } from '../shows/Win';
+import { watched } from '../shows/watched';
 import { type BonusGame, type GameStart, type Round, rateOf } from './BonusGame';
 import { GameBadge } from './GameBadge';
 import type { Game } from './games';
@@ -85,14 +86,18 @@ export class RGameManager {
 
   /** Plays a game for its player, or for all; it pays also when something goes wrong on the way. */
   start(game: Game, start: GameStart): void {
-    const { gid, group, forAll, small } = game;
+    const { gid, group, forAll, small, inPond } = game;
     this.clearRoomGameByGid(gid);
     // The pond's middle is its own from the catch on, before its art has come.
     const place = (forAll ? this.room.getActLayer() : Director.getUILayer()).addChild(new Group());
     if (!forAll || !small) {
       middle.take(place);
-      // News, cards and keys would cover what it counts. Who only watches still needs them.
+      // News, cards and keys would cover what it counts. Who only watches still needs them: there it plays between them.
       if (isMe(start.roomer.getUserId())) this.room.getRoomUI().stepAside(place);
+      else if (!inPond) {
+        const { width, height } = stage;
+        watched(Object.assign(place, { width, height, middle: true, x: width / 2 }));
+      }
     }
     const letGo = keptOpen(() => start.pay);
     const release = forAll ? undefined : holdGains();

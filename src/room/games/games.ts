@@ -13,6 +13,8 @@ export interface Game {
   forAll?: boolean;
   /** The fish that it is named by, if not the first one that brings it. */
   fishId?: number;
+  /** It plays with the fish of the pond, and stays where they are. */
+  inPond?: boolean;
   /** Its player fires on meanwhile. */
   fires?: boolean;
   /** With its fish automatic fire ends: the player has something else to do. */
@@ -102,6 +104,7 @@ list([Kill.LUCKY_HS], 'luckyHS', async () => (await import('./cards/LuckyHSView'
 });
 list([Kill.Lucky_TSTX], 'luckyTSTX', async () => (await import('./devour/LuckyTSTXView')).LuckyTSTXView, {
   forAll: true,
+  inPond: true,
 });
 
 // ── Games whose player decides ───────────────────────────────────────────────

@@ -3,7 +3,7 @@ import { Act, after, all, moved, type Script } from '../../../core/motion/script
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
 import type { Armature } from '../../../engine/armature/Armature';
-import { type Container, stage } from '../../../engine/display';
+import { type Container, stage, toStage } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
 import { ActCoinEffect, PIECES } from '../../shows/wins/ActCoinEffect';
@@ -58,7 +58,7 @@ export class MiniLbView extends BonusGame {
   private *pay(coins: number): Script {
     if (coins <= 0) return;
     const { roomer } = this.start;
-    const { x, y } = this.counter;
+    const { x, y } = toStage(this, this.counter);
     this.sum += coins;
     const shot = roomer.getCurGunRate() || 1;
     const rain = {

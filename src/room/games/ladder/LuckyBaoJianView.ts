@@ -5,7 +5,7 @@ import { _Notification_ } from '../../../core/notify';
 import { rolled, rolledCoins } from '../../../core/text/rolled';
 import { written } from '../../../core/text/written';
 import type { Armature } from '../../../engine/armature/Armature';
-import { type Container, Group, stage } from '../../../engine/display';
+import { type Container, Group } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, byCoins } from '../BonusGame';
@@ -83,10 +83,9 @@ export class LuckyBaoJianView extends BonusGame {
   /** Behind what counts. */
   private kindle(flames: string): void {
     if (!this.fire) {
-      this.fire = this.bring('luckydb_bjqfk', stage.width / 2, stage.height / 2, this);
+      this.fire = this.cover('luckydb_bjqfk', HEARTH);
       // Who fishes on sees his prey through them.
       Object.assign(this.fire, { blendMode: 'add', alpha: 0.5, tint: 0xff9a00 });
-      this.fire.scale.set(stage.width / HEARTH.width, stage.height / HEARTH.height);
       this.addChildAt(this.fire, this.getChildIndex(this.board));
     }
     this.fire.play(flames, 0);
