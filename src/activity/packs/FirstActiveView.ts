@@ -19,12 +19,13 @@ import { AwardRow } from '../../core/ui/AwardRow';
 import { isEquipment } from '../../core/ui/isEquipment';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
-import { group, own, picture, row, skinned } from '../../engine/skin';
+import { group, own, picture, skinned } from '../../engine/skin';
 import { ease, removeTweens, tween } from '../../engine/tween';
 import { Entrance } from '../parts/Entrance';
 import { lightUp } from '../parts/lights';
 import { OfferPiece } from '../parts/OfferPiece';
 import { themeTile } from '../parts/themeTile';
+import { inTickets, inWords, priceTag } from './priceTag';
 
 const PACKS = [104, 105, 106];
 const COLUMN = { width: 358, height: 466 };
@@ -33,7 +34,6 @@ const TOP = 84;
 const SLIDE = 300;
 const CELL = 78;
 const HERO = 172;
-const TICKET = 40;
 /** Where no bonus is told above it, what is praised has more room. */
 const LARGER = 1.25;
 
@@ -48,10 +48,7 @@ const ColumnSkin = group(COLUMN, bar(ALL)).with({
   equipGroup: group({ y: 108 }),
   awardRow: own(() => new AwardRow(CELL + 5, () => new FirstItemView()), { centerX: 0, y: 302 }),
   buyBtn: button('', { x: COLUMN.width / 2, y: 430, width: 220, height: 70 }).with({
-    priceRow: row({ centerX: 0, centerY: -3, height: TICKET, gap: 4, across: 'middle' }).with({
-      ticketBmp: picture('cui_pt_png', { width: TICKET, height: TICKET }),
-      buyLab: carved('', 30),
-    }),
+    priceRow: priceTag(carved('', 30)),
   }),
   popTips: group(
     { x: COLUMN.width - 76, y: 32, width: 136, height: 40, middle: true },
@@ -77,7 +74,7 @@ class FirstColumn extends skinned(ColumnSkin) {
     const bonus = this.addGroup.addChild(Object.assign(new AddBtn(CoinChangeType.COIN), { middle: true }));
     const larger = bonus.visible ? 1 : LARGER;
     this.titleBmp.text = `${price[1]}元`;
-    this.buyLab.text = `${price[1]}`;
+    inTickets(this, price[1]);
     this.worthLab.text = `价值${T_Shop_Table.getVoById(shopId)?.desc}元`;
     TweenTools.scale(this.popTips, 1.05, 1000);
     const coins = money ? [{ itemId: money[0], count: money[1] }] : [];
@@ -106,8 +103,8 @@ class FirstColumn extends skinned(ColumnSkin) {
   fresh(): void {
     const isBought = um().getLbBoughtById(this.shopId);
     setUsable(this.buyBtn, !isBought);
-    this.light.visible = this.popTips.visible = this.ticketBmp.visible = !isBought;
-    if (isBought) this.buyLab.text = '已购买';
+    this.light.visible = this.popTips.visible = !isBought;
+    if (isBought) inWords(this, '已购买');
   }
   override destroy(): void {
     if (this.destroyed) return;

@@ -25,6 +25,7 @@ import { Figure } from '../parts/Figure';
 import { lightUp } from '../parts/lights';
 import { OfferPiece } from '../parts/OfferPiece';
 import { type PackUI, PackWindow, WHOLE } from './PackWindow';
+import { inTickets, inWords, priceTag } from './priceTag';
 
 const THEME: Theme = 'national';
 const NAMES = ['至尊神兵', '天将神兵', '绝版炮台', '华美翅膀'];
@@ -37,7 +38,7 @@ const CHOICE = { art: 'gqsj', enters: 'span_01', rests: 'idle_01', x: PRIZE / 2,
 const GROUNDS = ['zz_qy_cbg1_png', 'zz_qy_cbg2_png', 'zz_qy_cbg4_png', 'zz_qy_cbg3_png'];
 
 const cardSkin = (width: number) => {
-  const { carved, caption, words, bar, button, worth } = wearing(THEME);
+  const { carved, words, bar, button, worth } = wearing(THEME);
   return group({ width, height: WHOLE.height }, bar(ALL)).with({
     nameLab: words('', { centerX: 0, y: 14, size: 28, bold: true }),
     addBtn: group({ x: width / 2, y: 54 + PRIZE / 2, width: PRIZE, height: PRIZE, middle: true }).with({
@@ -50,7 +51,7 @@ const cardSkin = (width: number) => {
     addGroup: group({ centerX: 0, y: 288, width: 220, height: 66 }),
     limitLab: words('', { centerX: 0, y: 356, size: 23 }),
     priceBtn: button('', { x: width / 2, y: 416, width: width - 34, height: 68 }).with({
-      priceLab: caption('', 28),
+      priceRow: priceTag(carved('', 28)),
     }),
   });
 };
@@ -106,7 +107,8 @@ class PrizeCard extends CardUI {
     this.piece.visible = this.picked > 0 && this.piece.present(this.picked);
     fitIcon(this.iconBmp, this.piece.visible ? 0 : this.picked, PRIZE * 0.72);
     this.limitLab.text = `限购: ${count}/${times}`;
-    this.priceLab.text = isSold ? '已购买' : `${packOf(this.shopId)?.price[1] ?? 0}元购买`;
+    if (isSold) inWords(this, '已购买');
+    else inTickets(this, packOf(this.shopId)?.price[1] ?? 0);
     this.changeBtn.visible = this.picked > 0 && !isSold;
     this.addBtn.eventMode = isSold ? 'none' : 'static';
     setUsable(this.priceBtn, !isSold);

@@ -7,6 +7,7 @@ import { countLimit } from './limitTime';
 import type { Offer } from './OfferBoard';
 import { OfferWindow } from './OfferWindow';
 import type { PackUI } from './PackWindow';
+import { inTickets } from './priceTag';
 
 /** A gun, a wing, and last both together. */
 const PACKS = [202, 203, 204];
@@ -46,6 +47,7 @@ export class LimitGiftView extends OfferWindow {
     const isAll = at === PACKS.length - 1;
     const limit = isSold ? '已拥有' : isAll ? `原价：${desc}元` : '';
     this.board.show({ shopId, isSold, limit, ground: GATE, ...(isAll && TOGETHER) });
+    if (!isAll) inTickets(this.board, `x${packOf(shopId)?.price[1] ?? 0} 购买`);
     this.board.nameLab.text = name;
   }
 }

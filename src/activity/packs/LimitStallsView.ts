@@ -18,20 +18,19 @@ import { lightUp } from '../parts/lights';
 import { themeTile } from '../parts/themeTile';
 import { countLimit } from './limitTime';
 import { type PackUI, PackWindow, WHOLE } from './PackWindow';
+import { inTickets, priceTag } from './priceTag';
 
 const THEME = 'carnival';
 const PACKS = [210, 211, 212];
 const ALL_OF_THEM = 213;
 const TILE = 72;
 
-const { caption, button } = wearing(THEME);
+const { carved, caption, button } = wearing(THEME);
 const Tile = themeTile(THEME, TILE);
 const StallSkin = group({ width: 190, height: 232, middle: true }).with({
   totalLab: gold('', { centerX: 0, y: 52, size: 24 }),
   awardRow: own(() => new AwardRow(TILE + 8, () => new Tile()), { centerX: 0, y: 84 }),
-  priceBtn: button('', { x: 95, y: 196, width: 176, height: 62 }).with({
-    priceLab: caption('', 25),
-  }),
+  priceBtn: button('', { x: 95, y: 196, width: 176, height: 62 }).with({ priceRow: priceTag(carved('', 25), 34) }),
 });
 /** A pack under its awning. */
 class Stall extends skinned(StallSkin) {
@@ -43,7 +42,7 @@ class Stall extends skinned(StallSkin) {
     const [money, ...rest] = paid(shopId, buyer());
     this.totalLab.text = `${CONFIG.reconvertCount(PropEnum.GOLD, money?.count ?? 0)}金币`;
     this.awardRow.show(rest.map(({ itemId, count, time }) => ({ itemId, count, expried: time })));
-    this.priceLab.text = `${pack?.price[1] ?? 0}元购买`;
+    inTickets(this, `x${pack?.price[1] ?? 0} 购买`);
     this.press.onClick = () => getShop(shopId);
   }
   override destroy(): void {

@@ -20,13 +20,14 @@ import { burst } from '../parts/burst';
 import { Figure } from '../parts/Figure';
 import { themeTile } from '../parts/themeTile';
 import { withoutBonus } from '../parts/withoutBonus';
+import { inTickets, inWords, priceTag } from './priceTag';
 
 export const LINK_HEIGHT = 322;
 const TILE = 70;
 const HEAD = 92;
 
 const linkSkin = (theme: Theme, width: number) => {
-  const { carved, caption, words, ink, bar, barOn, button } = wearing(theme);
+  const { carved, words, ink, bar, barOn, button } = wearing(theme);
   const Tile = themeTile(theme, TILE);
   return group({ width, height: LINK_HEIGHT, middle: true }).with({
     restBg: bar(ALL),
@@ -40,7 +41,7 @@ const linkSkin = (theme: Theme, width: number) => {
     headLab: gold('', { centerX: 0, y: 151 }),
     awardRow: own(() => new AwardRow(TILE + 6, () => new Tile()), { centerX: 0, y: 178 }),
     claimBtn: button('', { x: width / 2, y: LINK_HEIGHT - 38, width: width - 20, height: 58 }).with({
-      claimLab: caption('', 23),
+      priceRow: priceTag(carved('', 23), 32),
     }),
   });
 };
@@ -143,7 +144,8 @@ export class LinkCard extends LinkUI {
     // It still takes taps, and says why it can't be had.
     this.claimBtn.filters = isNext ? null : FilterEnmu.getFilter(FilterEnmu.GRAY);
     const price = this.shopId && packOf(this.shopId)?.price[1];
-    this.claimLab.text = this.id <= pos ? '已领取' : price ? `${price}元购买` : '免费领取';
+    if (price && this.id > pos) inTickets(this, price);
+    else inWords(this, this.id <= pos ? '已领取' : '免费领取');
   }
   override destroy(): void {
     if (this.destroyed) return;

@@ -91,7 +91,7 @@ export class NwanGiftView extends PackWindow {
   private fresh(): void {
     const { board, offer } = this;
     const isSold = um().getLbBoughtById(offer.shopId);
-    board.priceLab.text = isSold ? '已购买' : `${packOf(offer.shopId)?.price[1] ?? 0}元购买`;
+    board.priceLab.text = isSold ? '已购买' : `${packOf(offer.shopId)?.price[1] ?? 0}元`;
     setUsable(board.priceBtn, !isSold);
   }
   /** Who buys the small one is asked for a word wherever he buys it. */

@@ -25,6 +25,7 @@ import { halo, lightUp } from '../parts/lights';
 import { themeTile } from '../parts/themeTile';
 import { withoutBonus } from '../parts/withoutBonus';
 import { OfferStage } from './OfferStage';
+import { inTickets, priceTag } from './priceTag';
 
 const STAGE = 308;
 const GAP = 14;
@@ -51,7 +52,7 @@ export interface BoardSize {
 }
 
 const boardSkin = (theme: Theme, { width, height }: BoardSize) => {
-  const { carved, caption, words, bar, well, button, hero, worth } = wearing(theme);
+  const { carved, words, bar, well, button, hero, worth } = wearing(theme);
   const Tile = themeTile(theme, TILE);
   const side = width - STAGE - 3 * GAP;
   return group({ width, height }, bar(ALL)).with({
@@ -77,7 +78,7 @@ const boardSkin = (theme: Theme, { width, height }: BoardSize) => {
       awardRow: own(() => new AwardRow(STEP, () => new Tile()), { centerX: 0, y: height / 2 - 29, middle: true }),
       limitLab: words('', { centerX: 0, bottom: 96, size: 24, align: 'center', lineSpacing: 3 }),
       priceBtn: button('', { x: side / 2, y: height - 74, width: 290, height: 84 }).with({
-        priceLab: caption('', 32),
+        priceRow: priceTag(carved('', 32)),
       }),
     }),
   });
@@ -160,7 +161,7 @@ export class OfferBoard extends BoardUI implements IPageItem {
     this.markGroup.visible = !!mark;
     this.markLab.text = mark;
     this.markBg.width = this.markLab.width + ENDS;
-    this.priceLab.text = `${pack.price[1]}元购买`;
+    inTickets(this, pack.price[1]);
     this.light?.destroy();
     this.light = light && lightUp(this.priceBtn, ...light);
     this.setLimit(limit, isSold);

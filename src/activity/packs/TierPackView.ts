@@ -13,6 +13,7 @@ import { lit } from '../parts/lights';
 import { TILE } from './OfferBoard';
 import { OfferWindow } from './OfferWindow';
 import type { PackLook, PackUI } from './PackWindow';
+import { inWords } from './priceTag';
 
 /** The discount calls. */
 const BREATHES = 1.08;
@@ -59,7 +60,7 @@ export class TierPackView extends OfferWindow {
       isSold: bought >= times,
       figure: this.figure,
     });
-    this.board.priceLab.text = priceOf(shopId);
+    inWords(this.board, priceOf(shopId));
     if (this.figure.art === SHINING) this.shine(bought < times);
   }
   private shine(isLeft: boolean): void {

@@ -23,6 +23,7 @@ import { PAGE } from '../parts/EventWindow';
 import { themeTile } from '../parts/themeTile';
 import { OfferBoard } from './OfferBoard';
 import { type PackUI, PackWindow } from './PackWindow';
+import { inTickets } from './priceTag';
 import { WeaponStage } from './WeaponStage';
 
 const THEME = 'divine';
@@ -119,6 +120,7 @@ export class WeaponTierView extends PackWindow {
     const [piece, pieces] = limitAward[0];
     const weapon = T_Item_Table.getVoByKey(piece)?.everyTimeLimit ?? 0;
     this.board.show({ shopId: lbIdsc[0] });
+    inTickets(this.board, `x${packOf(lbIdsc[0])?.price[1] ?? 0}`);
     this.figure.present(weapon);
     this.board.present(this.figure, itemName(weapon));
     const { tile, getBtn, fill: filling, progressLab, limitLab } = this.extra;

@@ -9,6 +9,7 @@ import { Figure } from '../parts/Figure';
 import { TILE } from './OfferBoard';
 import { OfferWindow } from './OfferWindow';
 import type { PackUI } from './PackWindow';
+import { inWords } from './priceTag';
 import { SkillIcons } from './SkillIcons';
 
 const THEME = 'divine';
@@ -78,6 +79,7 @@ export class ZeroBuyView extends OfferWindow {
       { text: '点券', ...BACK },
     ];
     this.board.show({ shopId, isSold, limit, figure: { art: FIGURES[at] } });
+    inWords(this.board, `${pack.price[1]}元`);
     const weapon = T_GBShow_Table.getVoByKey(prize.itemId);
     this.board.nameLab.text = weapon ? `神兵-${itemName(prize.itemId)}` : '典藏玄武炮翅';
     this.skills.show(weapon?.icSkill ?? GUN_SKILLS);
