@@ -11,8 +11,8 @@ import type { Armature } from '../../engine/armature/Armature';
 import { group, picture, skinned } from '../../engine/skin';
 
 const POSTER = 'lzzGift';
-/** It is made for the lowest stage. */
-const LOWEST = 576;
+/** It is made for the lowest stage, and fills others up to the highest on which its ends still show. */
+const [LOWEST, HIGHEST] = [576, 720];
 const LOW = 36;
 
 const BossPopSkin = group().with({
@@ -33,7 +33,9 @@ export class BossPopView extends PanelView<BossPopUI> {
   initView(): void {
     const ui = this.open(new BossPopUI());
     this.db = ui.dbGroup.addChild(DBFactory.instance.getDB(POSTER, POSTER, POSTER));
-    this.db.scale.set(CONFIG.height / LOWEST);
+    const height = Math.min(CONFIG.height, HIGHEST);
+    this.db.scale.set(height / LOWEST);
+    ui.root.top = ui.root.bottom = (CONFIG.height - height) / 2;
     SoundMgr.playSound('sound_qtlgfont');
     new Act(this.db, 'span', 'idle').end(() => {
       ui.closeBtn.visible = true;
