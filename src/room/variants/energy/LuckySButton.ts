@@ -13,12 +13,13 @@ const BAR = 95;
 const LuckySButtonSkin = group({ width: 92, height: 96 }).with({
   lotteryGroup: group({ y: 4, width: 206, height: 84, visible: false }).with({
     bgBmp: picture('roomui_smeltbg_png', ALL),
-    jiangjinyu_txt: words('捕获奖金鱼', { x: 28, y: 6, size: 21 }),
+    jiangjinyu_txt: words('捕获奖金鱼', { x: 28, y: 11, size: 18 }),
     lottery_tips: gold('可以熔炼啦!', { x: 28, y: 14, size: 24 }),
-    bounsTxt: gold('', { x: 28, y: 46, size: 24 }),
+    bounsTxt: gold('', { x: 28, y: 46, size: 20 }),
     progressGroup: group(
       { x: 28, y: 36, width: BAR, height: 12 },
-      picture('cui_well_png', { borders: 5, ...ALL }),
+      // So low its corners would run into each other.
+      picture('cui_well_png', { borders: 10, width: 2 * BAR, height: 24, scale: 0.5 }),
     ).with({
       fishProgress: picture('loading_bar_png', { height: 12 }),
     }),
@@ -48,6 +49,7 @@ export class LuckySButton extends skinned(LuckySButtonSkin, UIBase) {
     const isReady = kills >= most;
     this.lottery_tips.visible = isReady;
     this.jiangjinyu_txt.visible = this.progressGroup.visible = this.fishCountTxt.visible = !isReady;
+    this.fishProgress.visible = kills > 0;
     this.fishProgress.width = Math.max(1, BAR * Math.min(1, kills / most));
     this.fishCountTxt.text = `${kills}/${most}`;
     this.bounsTxt.text = CONFIG.reconvertHB(furnace.getScore());
