@@ -49,11 +49,15 @@ export class Perk extends skinned(PerkSkin, Component) {
 /** The table's colours are for dark ground. */
 const PAPER_INKS: Readonly<Record<number, number>> = { 16044038: 0xd2571a, 14676222: 0xb0379a, 14243136: 0xd2371a };
 
+const PAGE = { width: 1280, height: 640 };
+const HEAD = 78;
+/** A higher stage has it in the middle of what the title leaves. */
+const below = (): number => Math.max(HEAD, (stage.height + HEAD - PAGE.height) / 2);
 const VipUI = group().with({
   bg: picture('hall_bg_png'),
   dbGroup: group({ centerX: 0, centerY: 0, width: 0, height: 0 }),
   fit: late(() =>
-    group({ x: 0, y: 78, scale: Math.min(1, (stage.height - 80) / 620), centerX: 0, width: 1280, height: 640 }).with({
+    group({ ...PAGE, x: 0, y: below(), scale: Math.min(1, (stage.height - 80) / 620), centerX: 0 }).with({
       show: own(() => new GunShowView(), { x: 40, y: 40, scale: 0.98 }),
       paper: sheet({ x: 480, y: 40, width: 750, height: 450 }).with({
         levelLab: carved('', 40, { x: 34, y: 20, color: 0xffe27a }),
