@@ -15,7 +15,7 @@ const pages: Plugin = {
       response.setHeader('content-type', 'text/html');
       // The server's rules, which some pages play by, read their settings from the process.
       response.end(
-        `<!doctype html><script>globalThis.process={env:{}}</script><script type="module" src="/tools/bench/_${pageOf(request.url ?? '')}.ts"></script>`,
+        `<!doctype html><link rel="icon" href="data:,"><script>globalThis.process={env:{}}</script><script type="module" src="/tools/bench/_${pageOf(request.url ?? '')}.ts"></script>`,
       );
     });
   },
