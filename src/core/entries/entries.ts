@@ -180,7 +180,7 @@ export const ENTRIES = {
     icon: 'main_wzzl_png',
     open: () => CONFIG.openKingTask(),
     countdown: () => Director.getModelByKey(KingTaskModel).getTimerDesc(1),
-    time: { ...OVER_NAME, color: 0xffffff, outline: 0x5d0849 },
+    time: { size: 21, y: 28, color: 0xffffff, outline: 0x5d0849 },
     size: [88, 77],
   },
   AcTypassButton: { icon: 'main1_btn_tytt_png', open: () => CONFIG.openTytpView() },
