@@ -102,8 +102,9 @@ interface Prize {
   taskOpen: number;
   row: TaskRow;
 }
-/** The one that a seat's card shows, and those that it has led to: it does so once. */
-const prizes = new WeakMap<Seat, TaskRow>();
+/** The one that a seat's card shows, if any; not every room hangs up a card. */
+const prizes = new WeakMap<Seat, TaskRow | undefined>();
+/** Those that it has led to: it does so once. */
 const led = new WeakMap<Seat, TaskRow[]>();
 const prizeFor = (seat: Seat): Prize | undefined => {
   const waiting = [
@@ -118,13 +119,12 @@ const asked = new WeakMap<Seat, Step>();
 const tellStep = (seat: Seat): void => {
   const { connection, player, room } = seat;
   const prize = prizeFor(seat);
+  prizes.set(seat, prize?.row);
   if (prize) {
     const { taskOpen, row } = prize;
-    prizes.set(seat, row);
     connection?.send('LeftTaskMsg', { taskInfo: { taskId: row.id, curParameterValue: row.target }, taskOpen });
     return;
   }
-  prizes.delete(seat);
   const step = asked.get(seat) ?? nextStep(player, room.kinds, shotCost(gunsOf(room.type)[0]));
   if (!step) {
     connection?.send('LeftTaskMsg');
@@ -142,7 +142,7 @@ const askAnew = (seat: Seat): void => {
 };
 
 const checkPrize = (seat: Seat): void => {
-  if (!hasOwnTasks(seat) && prizeFor(seat)?.row !== prizes.get(seat)) tellStep(seat);
+  if (prizes.has(seat) && prizeFor(seat)?.row !== prizes.get(seat)) tellStep(seat);
 };
 
 const climb = (seat: Seat, deed: Deed, object: number): void => {
@@ -152,7 +152,7 @@ const climb = (seat: Seat, deed: Deed, object: number): void => {
   const { row, lv } = step;
   // Whoever takes his rewards elsewhere needs the card no more.
   if (deed === Deed.TAKE_REWARD && isDone(seat, step)) askAnew(seat);
-  if (prizes.has(seat) || !isFor(row.type, row.typeId, deed, object)) return;
+  if (prizes.get(seat) || !isFor(row.type, row.typeId, deed, object)) return;
   const count = achieved(seat.player, row);
   if (deed !== Deed.FIRE || count >= row.target[lv] || count % TOLD_SHOTS === 0) tellStep(seat);
 };
@@ -234,7 +234,7 @@ export const handlers: Handlers = {
 /** Whether a prize waits on the card at the left. */
 export const isCardDone = (seat: Seat): boolean => {
   const step = asked.get(seat);
-  if (prizes.has(seat)) return true;
+  if (prizes.get(seat)) return true;
   return step ? isDone(seat, step) : stateOf(seat.player, seat.room.type).taskState === 1;
 };
 
