@@ -1,11 +1,13 @@
 import { expect, test, vi } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { ahead, bestStop, MENU, type Served, STRIPS, served } from '../../src/config/feast';
+import type { AppMsg } from '../../src/proto';
 import { Client } from '../client';
 import { skip } from '../clock';
 import { drawBoard, feastRate, nextCap, throwDice } from '../energyGames';
 import { amountOf, give } from '../player';
-import { newGuest, testServer } from '../testServer';
+import { atDesk, newGuest, testServer } from '../testServer';
+import { greet, handlers as skillGames } from './skillGames';
 
 const server = testServer();
 
@@ -106,4 +108,27 @@ test('who loses his line before a game of skill has begun has his cards back, an
   // Once it has begun it is a game like any other.
   await later.hears('SGameRes');
   expect((await later.ask('SGameReq', begin, 'SGameRes')).state).toBe(0);
+});
+
+test('who answers late that he has heard of his game finds the same taps in the next one', async () => {
+  const { player } = await newGuest(server.host);
+  const { session, heard } = atDesk(player);
+  const answers: (() => void)[] = [];
+  Object.assign(session, { whenGot: (answer: () => void) => answers.push(answer) });
+  give(player, PropEnum.GAME_CARD, 6);
+  const begin = (): readonly number[] => {
+    skillGames.SGameReq!(session, { type: 3, cost: 3 });
+    return heard<AppMsg.SGameRes>('SGameRes').dds;
+  };
+  const first = begin();
+  greet(session);
+  answers.shift()!();
+  expect(begin()).toEqual(first);
+
+  skillGames.SGameReq!(session, { type: 4, cost: 0 });
+  const second = begin();
+  answers.shift()!();
+  greet(session);
+  expect(begin()).toEqual(second);
+  expect(amountOf(player, PropEnum.GAME_CARD)).toBe(0);
 });

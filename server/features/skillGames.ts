@@ -50,6 +50,8 @@ const tellGrant = (session: Session, grant: Grant): void => {
   const { player } = session;
   session.send('SGameRes', { state: GRANTED, type: grant.type, dds: [...grant.dds] });
   session.whenGot(() => {
+    // Who answers late has his cards back, or plays on: what he doesn't know yet stays drawn.
+    if (grantOf(player) !== grant) return;
     grant.isOnWay = false;
     if (grant.type === DIG) player.notes.skillTaps = undefined;
     game.saveSoon(player);
