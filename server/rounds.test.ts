@@ -12,6 +12,7 @@ import { end, playingOf } from './room/playing';
 import { seatOf } from './room/rooms';
 import { ROUNDS, type Stake } from './room/rounds';
 import { sure, win } from './room/shots';
+import { sumOf } from './sums';
 import { enter, load, newGuest, testServer } from './testServer';
 
 const SHOT = 100_000;
@@ -68,6 +69,18 @@ test.each<[name: string, type: number, isSo: (param: never) => boolean, least: n
   const share = measured(() => Number(isSo(bonus.draw(score, 1).param as never))).mean * 100;
   expect(share).toBeGreaterThan(least);
   expect(share).toBeLessThan(most);
+});
+
+type Door = { type: 1; value: number } | { type: 2 } | { type: 3; beis: number[] };
+test('each door takes a star until none is left, and all that lies behind them is paid', () => {
+  const { bonus } = BONUSES.find(({ type }) => type === Game.LUCKY_ZS)!;
+  for (let game = 0; game < 5000; game++) {
+    const { rate, param } = bonus.draw(1000 + game, 1);
+    const [, ...doors] = param as [number, ...Door[]];
+    const rates = doors.flatMap((door) => (door.type === 1 ? door.value : door.type === 3 ? door.beis : []));
+    const stars = doors.reduce((left, { type }) => (left > 0 && type === 2 ? 3 : left - 1), 3);
+    expect([sumOf(rates), Math.min(...rates) > 0, stars, param]).toEqual([rate, true, 0, param]);
+  }
 });
 
 /** What a player may choose who never stops by himself. */

@@ -114,13 +114,16 @@ const tokens = fitted((wish, price) => {
   return { rate, param: [codes, paid(1), paid(2), paid(3), [rate]] };
 });
 
+/** So many stars stand over the doors: each door takes one, and a star behind one of them brings all back. */
+const STARS = 3;
 const doors = fitted((wish) => {
   const rate = Math.round(wish);
   const isSuper = Math.random() < 0.4;
-  const count = between(2, 4);
+  const starAt = Math.random() < 0.6 ? random(STARS) : undefined;
+  const count = (starAt ?? 0) + STARS - Number(isSuper);
   const parts = split(rate, count + (isSuper ? 4 : 0));
   const picks: object[] = parts.slice(0, count).map((value) => ({ type: 1, value }));
-  if (Math.random() < 0.6) picks.splice(random(picks.length), 0, { type: 2 });
+  if (starAt !== undefined) picks.splice(starAt, 0, { type: 2 });
   if (isSuper) picks.push({ type: 3, beis: parts.slice(count) });
   return { rate, param: [0, ...picks] };
 });
