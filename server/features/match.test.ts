@@ -3,7 +3,7 @@ import { PropEnum } from '../../src/config/enums/items';
 import { UseItemFail } from '../../src/config/enums/pond';
 import { RequesetRoomState } from '../../src/config/enums/status';
 import { Client } from '../client';
-import { DAY, now, skip } from '../clock';
+import { DAY, now, nowSeconds, skip } from '../clock';
 import { settleRuns } from '../events';
 import { mailsOf } from '../mails';
 import { carryOut } from '../orders';
@@ -152,4 +152,16 @@ test('who comes back on another day, and a list that is settled late, end runs o
   expect(places(old.player)).toEqual([['1', '金币积分赛']]);
   expect((await room.ask('MatchResultReq', {}, 'MatchResultRes')).bullet).toBe(1200);
   expect(places(player)).toEqual([]);
+});
+
+test('who comes back sees the task that his run still counts, and none that has run out', async () => {
+  const { player } = await signUp(COINS);
+  const { matches } = player.notes.match as { matches: Record<number, { run: object }> };
+  const comesBack = async (seconds: number): Promise<Client> => {
+    Object.assign(matches[COINS].run, { task: { id: 220101, done: [1, 0], ends: nowSeconds() + seconds } });
+    return (await load(`${server.host}/r/${seatOf(player.id)!.ticket}`, 1)).room;
+  };
+  const { taskStatus, countDown } = await (await comesBack(40)).next('DjsRoomTaskStartRes');
+  expect([taskStatus, countDown > 30]).toEqual(['1,0', true]);
+  expect(await (await comesBack(0)).hears('DjsRoomTaskStartRes')).toBe(false);
 });

@@ -12,7 +12,7 @@ import { sendMail } from '../mails';
 import { order, playerOrder } from '../orders';
 import { dailyOf, give, type PlayerData, pay } from '../player';
 import { shotCost } from '../room/guns';
-import { report } from '../room/news';
+import { report, watch } from '../room/news';
 import { drawn, isCatch } from '../room/odds';
 import { isInReach, type Swimmer } from '../room/Pond';
 import { balanceOf } from '../room/Room';
@@ -209,6 +209,14 @@ const tellTask = (seat: Seat, run: Run, isComplete = 0): void => {
   if (isComplete) seat.room.tell('DjsRoomTaskStartRes', { ...status, pid: seat.player.id });
   else seat.connection?.send('DjsRoomTaskStartRes', status);
 };
+// Who comes back finds the task that his run still counts.
+watch({
+  arrived(seat) {
+    if (seat.room.type !== DjsRoom) return;
+    const { run } = dayOf(seat.player);
+    if (run?.task && run.task.ends > nowSeconds()) tellTask(seat, run);
+  },
+});
 /** Counts a catch for the bonus task; done, it brings points, and a missed one makes way for the next. */
 const countTask = (seat: Seat, run: Run, fish: Swimmer): void => {
   if (!run.task || run.task.ends < nowSeconds()) {
