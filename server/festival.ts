@@ -73,11 +73,13 @@ const takeTasks = (state: Feast, no: No, span: 'week' | 'run'): Pair[] =>
 
 /** Up to this run the dresses simply took turns: who comes back late still has something of them. */
 const LAST_IN_TURN = 1486;
-/** Those that have months of their own. */
+/** Those that have months of their own; a run wears one when it lies in them from its first day to its last. */
 const OF_MONTH: Readonly<Record<number, No>> = { 1: 1, 2: 1, 9: 4, 10: 4 };
 const noOf = (run: Run): No => {
   if (run.no <= LAST_IN_TURN) return (turnOf(run, festivals.length) + 1) as No;
-  return OF_MONTH[new Date(run.start * 1000).getMonth() + 1] ?? (turnOf(run, 2) ? 2 : 3);
+  const [first, last] = [run.start, run.end - 1].map((time) => OF_MONTH[new Date(time * 1000).getMonth() + 1]);
+  if (first && first === last) return first;
+  return turnOf(run, 2) ? 2 : 3;
 };
 export const bandsOf = (no: No) =>
   T_Year_Rank_Table.getAllVo().map((row) => ({ rank: row.rank, award: row[`award${no}`] }));

@@ -4,8 +4,10 @@ import { PropEnum } from '../../src/config/enums/items';
 import { festivals } from '../../src/config/festivals';
 import { T_Fish_Table } from '../../src/config/fish';
 import type { AppMsg } from '../../src/proto';
+import { dayNumber, startOf } from '../clock';
 import { skipDays } from '../days';
 import { beginNow } from '../events';
+import { feast } from '../festival';
 import { game } from '../game';
 import { mailsOf } from '../mails';
 import { Deed, happened } from '../news';
@@ -30,6 +32,19 @@ const guestOf = async (no: number, maxGunId = GUN) => {
   return guest;
 };
 const wear = (no: number): void => beginNow(game.events.find(({ name }) => name === 'festival')!, no - 1);
+
+test.each([
+  ['2026-11-09', 4],
+  ['2027-09-27', 4],
+  ['2027-10-11', 4],
+  ['2027-10-25', 3],
+  ['2028-02-14', 1],
+  ['2028-02-28', 2],
+])('the festival from %s on wears dress %i: those under way keep theirs, later ones fit the month', (first, no) => {
+  const day = dayNumber(Date.parse(`${first}T12:00`));
+  const run = { no: day / 14, start: startOf(day), end: startOf(day + 14) };
+  expect(feast.params?.(run, newPlayer(1, '', ''))).toMatchObject([{ value: no }]);
+});
 
 test('a draw takes tickets, its points lead to the board, and treasures buy no more than is sold', async () => {
   const [{ ticket, treasure, score }] = festivals;
