@@ -1,7 +1,7 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { T_Shop_Table } from '../../src/config/general';
-import { paid } from '../../src/config/packs';
+import { packOf, paid } from '../../src/config/packs';
 import type { AppMsg } from '../../src/proto';
 import { buyerOf } from '../bonuses';
 import { Client } from '../client';
@@ -142,6 +142,11 @@ test('a good pays what its cell shows, and its welcome once', async () => {
     expect([Number(rndItems[0].count), player.coins - before]).toEqual([count, count]);
     await vi.waitFor(() => expect(player.notes.results).toEqual([]));
   }
+});
+
+test.each([104, 105, 106])('pack %i of the first purchases pays the bonus that its badge tells of', (id) => {
+  const [, coins] = packOf(id)!.money!;
+  expect(paid(id, { total: 10, gun: 0.5 })[0].count).toBe((coins * 110) / 100);
 });
 
 test('an order whose result was lost is paid once, and told again', async () => {

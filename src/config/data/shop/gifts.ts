@@ -174,7 +174,7 @@ const gifts: Good[] = [
   },
   {
     id: 104,
-    bonus: 'none',
+    bonus: 'total',
     name: '首充6元礼包',
     type: 106,
     s: 201,
@@ -184,7 +184,7 @@ const gifts: Good[] = [
   },
   {
     id: 105,
-    bonus: 'none',
+    bonus: 'total',
     name: '首充18元礼包',
     type: 106,
     s: 202,
@@ -195,7 +195,7 @@ const gifts: Good[] = [
   },
   {
     id: 106,
-    bonus: 'none',
+    bonus: 'total',
     name: '首充68元礼包',
     type: 106,
     s: 203,
