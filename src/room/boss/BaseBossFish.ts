@@ -13,6 +13,8 @@ import { BossBody, type BossEnd, BossExit } from './BossBody';
 
 const ATTACK_REST = 8000;
 const BURST = 'eff_boss_die';
+/** What shots meet where its art is missing. */
+const SHADOW = [120, 72] as const;
 const GROUNDS = ['bg_bg', 'bg'];
 const GREY_OUT = [0.5, 1, 0.5, 1, 0.5, 1];
 const SWELL = [0.2, 0.3, 0.2, 0.3, 0.2, 0.3];
@@ -96,10 +98,10 @@ export class BaseBossFish extends BossBody {
       this.isAY = true;
       this.type = show;
     }
-    this.hitSize = hit;
     this.hitSlot = slot;
     this.akCount = attacks.length;
     this.db = DBFactory.instance.creatArmature(db, data, data);
+    this.hitSize = hit ?? (this.db.hasArt ? undefined : SHADOW);
     this.db.y = down;
     this.db.on('loopComplete', this.dbLoopComplete, this);
     this.db.on('frameEvent', this.frameEvent, this);
