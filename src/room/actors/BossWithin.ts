@@ -29,6 +29,8 @@ export class BossWithin {
   private awaitArt(early: BossBody, files: readonly string[]): void {
     if (!files.length || files.every(isLoaded)) return;
     this.fish.cast();
+    // For good: whatever comes of them, he goes on in another body.
+    early.isAwaited = true;
     hurry(files);
     ResUtils.loadKeys(files, () => {
       if (this.boss !== early || early.isDead) return;

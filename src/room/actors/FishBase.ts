@@ -163,6 +163,10 @@ export class FishBase extends Group implements MarkedFish {
   isBoss(): boolean {
     return !!this.boss;
   }
+  /** A boss that nobody sees yet: shots pass through, and guns lock on others. */
+  get isAwaited(): boolean {
+    return !!this.boss?.isAwaited;
+  }
   /** Whether the pond has another music while it is here. */
   bringsMusic(): boolean {
     return !!this.tFish?.bb;
@@ -288,9 +292,9 @@ export class FishBase extends Group implements MarkedFish {
     const dy = y - this.y;
     if (dx * dx + dy * dy < NEAR) this.body.startle(x, y);
   }
-  /** A boss takes no shots while it enters. */
+  /** A boss takes no shots until it is seen, nor while it enters. */
   getBossSendState(): boolean {
-    return this.boss?.getSendState() ?? true;
+    return !this.isAwaited && (this.boss?.getSendState() ?? true);
   }
   frozenEffect(on: boolean): void {
     if (this.boss) this.boss.stopFrameRate(on);

@@ -23,7 +23,7 @@ export const getActionByFKT = (fish: Actions, functionType: number): PointsActio
 const spot = new Point();
 /** Whether a fish's lock point can be seen. */
 export const fishIsScreen = (fish: FishBase | null | undefined): boolean => {
-  if (!fish) return false;
+  if (!fish || fish.isAwaited) return false;
   const { x, y } = fish.lockPoint(spot);
   return x >= 0 && y >= 0 && x <= stage.width && y <= stage.height;
 };

@@ -49,6 +49,8 @@ export abstract class BossBody extends Group {
   /** The kill opens a show of its own, of this type. */
   isAY = false;
   type = 0;
+  /** Its pictures are on their way: nobody sees it yet, and no shot meets it. */
+  isAwaited = false;
 
   protected db?: Armature;
   /** The slot whose box can be hit. */
@@ -140,7 +142,7 @@ export abstract class BossBody extends Group {
   /** Whether a point of the stage lies on it. */
   hitRect(x: number, y: number): boolean {
     const { db, point, hitSize } = this;
-    if (!db?.visible) return false;
+    if (!db?.visible || this.isAwaited) return false;
     point.set(x, y);
     fromStage(db, point, point);
     if (hitSize) return Math.abs(point.x) <= hitSize[0] / 2 && Math.abs(point.y) <= hitSize[1] / 2;

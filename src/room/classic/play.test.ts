@@ -7,6 +7,7 @@ import { PATHS } from '../../config/data/paths';
 import { PropEnum } from '../../config/enums/items';
 import { AddFishType, BankruptStauts, FunctionKillType } from '../../config/enums/pond';
 import { CommonEnum, RequesetRoomState } from '../../config/enums/status';
+import { T_Fish_Table } from '../../config/fish';
 import { T_Roomtask_Table, T_Task_Table } from '../../config/rooms';
 import { CONFIG } from '../../core/CONFIG';
 import { WeakGuideTips, WON_WARHEAD } from '../../core/guide/WeakGuideTips';
@@ -15,6 +16,7 @@ import { OnHookModel, SkillAutoRelease } from '../../core/model/OnHookModel';
 import { RoomModel } from '../../core/model/RoomModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
+import { bossBody } from '../../core/res/bossArt';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
 import { syncItem } from '../../core/session/rewards';
@@ -474,6 +476,37 @@ test('the art of a boss is brought while he is announced', async () => {
   say(Id.AddFish, { type: AddFishType.FISH, fishId: boss, pathId: 900_001, uniId: [{ id: 1 }], speed: 1 });
   await vi.waitFor(() => expect(isLoaded(body)).toBe(true));
   expect(room.getFishList()).toEqual([]);
+  await givePictures({});
+});
+
+test.each([604, 7])('shots pass boss %i until his pictures come; where none do, they meet his shadow', async (kind) => {
+  let fail = (): void => {};
+  const line = new Promise<never>((_, refuse) => {
+    fail = () => refuse(new Error('refused'));
+  });
+  const [file] = bossBody(T_Fish_Table.getVoByKey(kind)?.resRunUrl ?? '');
+  const resources = { [file]: { type: 'binary', url: file } } as const;
+  useResourceList({ resources, groups: {} }, '', { fetch: () => line, picture: () => line });
+  const met = () => new Set(sent(Id.FishingHitReq).map((hit) => (hit as AppMsg.FishingHitReq).fishId));
+  room.arrivals.addWarHeadBossFish(AddFishType.FISH, kind, [1], 900_001);
+  const boss = room.getFishList()[0].getActor();
+  step(9000);
+  press(boss);
+  step(1000);
+  say(Id.ChangeAutoLock, { mode: 1, userid: ME });
+  say(Id.UseItemRes, { userId: ME, itemId: PropEnum.LOCK, state: 1 });
+  step(3000);
+  expect([met(), coins()]).toEqual([new Set(), PURSE]);
+  // The gun turns to the first one that can be seen.
+  swim(57);
+  step(1500);
+  expect(met()).toEqual(new Set([57]));
+  say(Id.LockItemEnd, { userId: ME, itemId: PropEnum.LOCK });
+  say(Id.FishRemoveMsg, { fishUid: 57 });
+  fail();
+  await vi.waitFor(() => expect(boss.isAwaited).toBe(false));
+  step(10_000);
+  expect(met()).toEqual(new Set([57, 1]));
   await givePictures({});
 });
 
