@@ -25,9 +25,9 @@ import { PAGE } from '../parts/EventWindow';
 import { Pages } from '../parts/Pages';
 import { PANELS } from './panels';
 
-const TAB = 79;
-/** Six of them are in sight. */
-const LIST = TAB * 6;
+const TAB = 85;
+/** Five of them are in sight, and half of the next: there are more. */
+const LIST = 471;
 const TURN = 500;
 /** Longer names are written smaller. */
 const SHORT = 5;
@@ -52,7 +52,7 @@ const centerSkin = (theme: Theme) =>
     1150,
     590,
     {
-      scroller: scroller({ x: 24, y: 82, width: 196, height: LIST - 3 }).with({ tabGroup: group({ x: 10, y: 4 }) }),
+      scroller: scroller({ x: 24, y: 82, width: 196, height: LIST }).with({ tabGroup: group({ x: 10, y: 4 }) }),
       /** Pages are written for dark ground, and festive windows are bright. */
       sheet: wearing('center').well({
         x: 222,
