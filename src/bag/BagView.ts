@@ -12,7 +12,7 @@ import { ItemUI } from '../core/ui/ItemUI';
 import { LongList } from '../core/ui/LongList';
 import { TitleUI } from '../core/ui/TitleUI';
 import type { Item } from '../core/util/Item';
-import { Group } from '../engine/display';
+import { Group, stage } from '../engine/display';
 import { ease, removeTweens, tween } from '../engine/tween';
 import { BagViewUI } from './BagViewUI';
 
@@ -26,6 +26,8 @@ const TABS: readonly { font: string; types: readonly Type[] }[] = [
   { font: 'tab_font23_png', types: [Type.YH_TICKET, Type.DK_TICKET] },
 ];
 const VOUCHERS = 3;
+/** Here two lines would just fill the list: they stand closer, so that the next one peeps out. */
+const LOW = 640;
 const KINDS: Readonly<Record<number, number | string>> = {
   [Type.BATTERY]: 16,
   [Type.HAMMER]: 17,
@@ -100,7 +102,7 @@ export class BagView extends FullView {
     this.list = new LongList(
       scroller,
       scrollerGroup,
-      { step: 244, columns: 3, across: 216 },
+      { step: stage.height < LOW ? 226 : 244, columns: 3, across: 216 },
       () =>
         new BagCell(
           (item) => item === this.chosen,
