@@ -81,7 +81,7 @@ export class StepSale extends SaleUI {
     const { ids, itemId, describe } = this.sale;
     const { price, count, days } = soldAs(ids[step - 1], itemId);
     this.awardRow.show(goodsOf(ids[step - 1]));
-    this.countLab.text = `x${price}`;
+    this.countLab.text = price;
     this.numLab.text = `兑换数量:${count}`;
     this.descLab.text = describe?.(count, days) ?? '';
   }
