@@ -1,7 +1,7 @@
 import { ALL, gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { itemName } from '../../core/text/itemName';
-import { fitText } from '../../core/ui/fitText';
+import { fitAmount, fitText } from '../../core/ui/fitText';
 import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
@@ -52,6 +52,9 @@ const SLIM: CellLook = {
   button: { x: NARROW / 2, y: 157, width: 122, height: 54 },
 };
 
+/** So much of a key belongs to its rim. */
+const RIM = 10;
+
 const cellSkin = (theme: Theme, at: CellLook, tells = true) => {
   const { bar, barOn, words, ink, button } = wearing(theme);
   return group({ ...CELL, width: at.width }).with({
@@ -98,7 +101,7 @@ export class ProductCell extends CellUI {
     for (const label of [this.nameLab, this.dearLab]) fitText(label, name, 24, look.width - 16);
     this.tile.setData(...award);
     this.iconBmp.key = `goodsicon_${token}_png`;
-    this.countLab.text = priceText;
+    fitAmount(this.countLab, `${priceText}`, 22, this.getBtn.width - 2 * RIM - this.countLab.x);
     this.press.onClick = () => (this.isLeft ? exchange() : popTips(product.soldOut ?? ''));
     this.fresh([]);
   }
