@@ -1,6 +1,7 @@
 import type { Pair } from '../../config/table';
 import { ALL, gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
+import { fitText } from '../../core/ui/fitText';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import { group, own, picture, skinned } from '../../engine/skin';
@@ -83,7 +84,7 @@ export class GoodCell extends GoodUI {
   fresh(list: readonly AppMsg.GetItem[]): void {
     const { id, times } = this.good;
     const count = Number(list.find(({ itemId }) => itemId === id)?.count ?? 0);
-    this.limitLab.text = this.limit(count, times);
+    fitText(this.limitLab, this.limit(count, times), 22, CELL.width - 12);
     this.isLeft = count < times;
     setUsable(this.duiBtn, this.isLeft);
     this.mark.fresh(this.isLeft);
