@@ -86,8 +86,9 @@ class SignPage extends EventPage {
     const limit = (bought: number): string => `限购：${bought}/1`;
     const pack = new PackCell({ ids: [shopId], times: 1 }, { theme, limit, gleam: 'effect_yxzlSao', badge: 5 });
     const call = lightUp(pack.priceBtn, 'effect_yxzlGuang');
-    // The light reaches over the key's rim.
+    // The light reaches over the key's rim, and shines as brightly as pale words.
     pack.addChild(pack.limitLab);
+    if (theme === 'daily') pack.limitLab.outline = wearing(theme).outline;
     for (const [i, cell] of [...days, pack].entries()) {
       this.addChild(cell).position.set(STEP * i + (DAY.width - cell.width) / 2, 7);
     }
