@@ -24,8 +24,8 @@ const HolidaySkin = group(PAGE).with({
   bgBmp: picture('', { left: -4, right: -4, top: -6, bottom: -4 }),
   // It lies on the holiday's own picture, whatever that is.
   timeLab: wearing('center').words('', { x: 12, y: 3, size: 23, bold: true, outline: 0x0a2c66, outlineWidth: 5 }),
-  /** What the tokens buy at best. */
-  iconBmp: picture('', { x: 770, y: 8, middle: true }),
+  /** What the tokens buy at best. It floats, at its lowest just over the tabs. */
+  iconBmp: picture('', { x: 770, y: 0, middle: true }),
   propGroup: group({ x: 570, y: -6 }).with({
     propBmp: picture('', { x: 20, y: 20, middle: true }),
     propLab: gold('', { x: 46, y: 6, size: 26 }),
