@@ -28,6 +28,8 @@ const PLACES = [
   [-220, 110],
   [220, 110],
 ];
+/** An odd number has its first over the chest, and pairs beside it. */
+const ODD = [[0, -112], ...PLACES.slice(2)];
 const FIRST = 89;
 /** What the chest stands on, with friends who look on. */
 const GROUND = { art: 'every_get', enters: 'every_get_span', rests: 'every_get_idle', scale: 1.25, y: -100 };
@@ -109,11 +111,7 @@ const OpeningSkin = group(ALL, picture('cui_shade_png', ALL)).with({
 /** A treasure opens: single rewards can be drawn again, and the best of each is taken home. */
 export class TreasureOpening extends skinned(OpeningSkin, UIBase) {
   private readonly box = DBFactory.instance.buildArmature('every_box', 'every_box', 'every_box');
-  private readonly awards = PLACES.map(([x, y]) => {
-    const cell = new DrawnCell((one) => this.choose(one));
-    cell.position.set(x, y);
-    return this.cells.addChild(cell);
-  });
+  private readonly awards = PLACES.map(() => this.cells.addChild(new DrawnCell((one) => this.choose(one))));
   private readonly order = new Order(() => this.answered());
   private id = 0;
   private cards = 0;
@@ -171,9 +169,13 @@ export class TreasureOpening extends skinned(OpeningSkin, UIBase) {
   private *open(items: readonly AppMsg.EveryAwardItem[]) {
     const act = new Act(this.box, this.look('open'));
     yield act.at('open');
+    const places = items.length % 2 ? ODD : PLACES;
     this.awards.forEach((cell, i) => {
       cell.visible = i < items.length;
-      if (cell.visible) cell.setData(items[i]);
+      if (!cell.visible) return;
+      cell.setData(items[i]);
+      const [x, y] = places[i];
+      cell.position.set(x, y);
     });
     this.choose(this.awards[0]);
     this.freshBtn.visible = this.getBtn.visible = true;
