@@ -1,5 +1,5 @@
 import { CONFIG } from '../../core/CONFIG';
-import { ALL, caption, gold, plate } from '../../core/kit';
+import { ALL, gold } from '../../core/kit';
 import type { Script } from '../../core/motion/script';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { UIBase } from '../../core/UIBase';
@@ -9,11 +9,13 @@ import { group, own, picture, skinned } from '../../engine/skin';
 import { offFrame, onFrame } from '../../engine/ticker';
 import { ease, removeTweens, sized, tween } from '../../engine/tween';
 import { scene } from '../scene';
-import { SkillGame } from './SkillGame';
+import { SkillGame, startKey } from './SkillGame';
 import { Target } from './Target';
 import { TargetHelp } from './TargetHelp';
 
 const [WIDE, HIGH, FRAME] = [1280, 720, 1000 / 60];
+/** In game cards. */
+const COST = 1;
 const SECONDS = 40;
 /** Coins for each point that a target is worth. */
 const COINS = 500;
@@ -49,7 +51,7 @@ const ShootingGold = scene('shootingGold_bg_jpg', {
   }),
   aimBmp: picture('ShootingGlod_aim_png', { middle: true, visible: false }),
   MiNi_Help: own(() => new TargetHelp(COINS), { x: 640, y: 300, middle: true }),
-  startBtn: plate({ x: 640, y: 520, width: 320, height: 96 }, caption('开始射击  x1', 36)),
+  startBtn: startKey('开始射击', COST, { x: 640, y: 520, width: 320, height: 96, size: 36 }),
 });
 class ShootingUI extends skinned(ShootingGold, UIBase) {}
 
@@ -74,7 +76,7 @@ export class ShootingGame extends SkillGame<ShootingUI> {
   constructor() {
     super(new ShootingUI(), {
       type: 1,
-      cost: 1,
+      cost: COST,
       rules:
         '玩法说明\n1、每局消耗1个游戏手柄，时间40秒。\n2、手指移动瞄准，炮台自动开火。\n3、小金币1发，大金币2发，宝箱4发击碎。\n4、小心炸弹：打中它会扣分！',
     });

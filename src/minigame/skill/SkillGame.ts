@@ -2,6 +2,7 @@ import { PropEnum } from '../../config/enums/items';
 import { CenterEvent } from '../../core/CenterEvent';
 import { CONFIG } from '../../core/CONFIG';
 import type { Purses } from '../../core/config/bag';
+import { carved, plate } from '../../core/kit';
 import { run, type Script, type Wait } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { type CenterMessage, EventCenter } from '../../core/notify';
@@ -20,9 +21,9 @@ import { popTips } from '../../core/ui/tips';
 import * as UIUtil from '../../core/ui/UIUtil';
 import { tellNoAnswer } from '../../core/ui/waiting';
 import { Item } from '../../core/util/Item';
-import type { Group } from '../../engine/display';
+import type { Group, Place } from '../../engine/display';
 import { freeze } from '../../engine/freeze';
-import { group, picture } from '../../engine/skin';
+import { group, picture, row } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 
 const { GAME_CARD, GOLD } = PropEnum;
@@ -36,6 +37,20 @@ export interface SkillRules {
   rules: string;
 }
 type GameUI = UIBase & { readonly startBtn: Group };
+
+/** The key that begins a game says what that costs. */
+export const startKey = (text: string, cost: number, { size, ...place }: Place & { size: number }) => {
+  const high = size * 1.4;
+  return plate(
+    place,
+    row(
+      { height: high, centerX: 0, centerY: -3, gap: 6, across: 'middle' },
+      carved(text, size),
+      picture(`goodsicon_${GAME_CARD}_png`, { width: high, height: high }),
+      carved(`x${cost}`, size),
+    ),
+  );
+};
 
 /** A game of skill: it costs cards, is played here alone, and its score is paid in coins. */
 export abstract class SkillGame<U extends GameUI = GameUI> extends FullView {

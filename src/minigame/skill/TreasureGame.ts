@@ -1,6 +1,6 @@
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
-import { ALL, caption, carved, gold, plate } from '../../core/kit';
+import { ALL, carved, gold } from '../../core/kit';
 import { Act, first, got, played, type Script, type Wait } from '../../core/motion/script';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { UIBase } from '../../core/UIBase';
@@ -15,8 +15,10 @@ import { clearOwner, clearTimer, setRepeater } from '../../engine/ticker';
 import { removeTweens, sized, tween } from '../../engine/tween';
 import { scene } from '../scene';
 import { Chest, CONTENTS } from './Chest';
-import { SkillGame } from './SkillGame';
+import { SkillGame, startKey } from './SkillGame';
 
+/** In game cards. */
+const COST = 3;
 /** Chests by what they hold, and how often they open together. */
 const ROUNDS: readonly (readonly [chance: number, contents: readonly number[]][])[] = [
   [
@@ -56,7 +58,7 @@ const FindTreasure = scene('findTreasure_bg_jpg', {
   timeGroup: label(150).with({ timerLab: gold('', { centerX: 0, centerY: -1, size: 32 }) }),
   scoreGroup: label(1130).with({ scoreLab: gold('0', { centerX: 0, centerY: -1, size: 30 }) }),
   rewardTimeLab: carved('快点击木桶！', 52, { x: 1010, y: 430, middle: true, visible: false }),
-  startBtn: plate({ x: 640, y: 664, width: 300, height: 88 }, caption('开始寻宝  x3', 32)),
+  startBtn: startKey('开始寻宝', COST, { x: 640, y: 664, width: 300, height: 88, size: 32 }),
 });
 class TreasureUI extends skinned(FindTreasure, UIBase) {}
 
@@ -77,7 +79,7 @@ export class TreasureGame extends SkillGame<TreasureUI> {
   constructor() {
     super(new TreasureUI(), {
       type: 3,
-      cost: 3,
+      cost: COST,
       rules:
         '玩法说明\n1、每局消耗3个游戏手柄。\n2、宝箱会打开片刻，点中金币获得奖励，每轮只能点一个。\n3、小心海盗：点中他什么也得不到。\n4、第一阶段的得分越高，木桶打开的时间越长。\n5、疯狂点击木桶，每一下都有金币！',
     });
