@@ -144,13 +144,42 @@ test.each([
   expect(texts().includes('金币不足无法释放该技能~')).toBe(told);
 });
 
-test("another player's chests keep no horn waiting", () => {
+test.each([
+  ['chests keep no horn', FunctionKillType.BOX_START, [{ itemId: PropEnum.CALL }]],
+  ['wheel keeps horns', FunctionKillType.LUCKY_WHEEL_1, []],
+])("another player's %s waiting", (_what, fishFunctionType, used) => {
   swim(57);
   step(400);
   syncItem(ME, [{ itemId: PropEnum.CALL, count: 1, expried: 0 }]);
-  say(Id.FunctionFishHitRes, { userId: OTHER, fishFunctionType: FunctionKillType.BOX_START, param: '2' });
+  say(Id.FunctionFishHitRes, { userId: OTHER, fishFunctionType, param: '2' });
   _Notification_.send(NotifyEnum.USE_CALLFISH, { propid: PropEnum.CALL, index: 1 });
-  expect(sent(Id.UseItemReq)).toMatchObject([{ itemId: PropEnum.CALL }]);
+  expect(sent(Id.UseItemReq)).toMatchObject(used);
+});
+
+test("another player's guns rest until his last game is over, chests included", () => {
+  const { BOX_START, LUCKY_WHEEL_1 } = FunctionKillType;
+  const wins = (fishFunctionType: number): void =>
+    say(Id.FunctionFishHitRes, { userId: OTHER, fishFunctionType, param: '2' });
+  const ends = (roomState: number): void => say(Id.UserRoomStateRes, { seatId: 1, roomState, endRate: 75 });
+  const fires = (): boolean => {
+    // What flies already still hits.
+    step(2000);
+    say(Id.UserBalanceRes, { userId: OTHER, coins: PURSE });
+    step(1000);
+    return coins(OTHER) < PURSE;
+  };
+  swim(57);
+  step(400);
+  say(Id.UseItemRes, { userId: OTHER, itemId: PropEnum.LOCK, state: 1 });
+  say(Id.UseLockItem, { userId: OTHER, fishId: 57, gunIndex: 0 });
+  expect(fires()).toBe(true);
+  wins(LUCKY_WHEEL_1);
+  wins(BOX_START);
+  expect(fires()).toBe(false);
+  ends(LUCKY_WHEEL_1);
+  expect(fires()).toBe(false);
+  ends(BOX_START);
+  expect(fires()).toBe(true);
 });
 
 test('the music of bosses goes on until the last of them has gone', () => {

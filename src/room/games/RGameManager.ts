@@ -208,6 +208,10 @@ export class RGameManager {
       else this.badges.delete(seat);
     });
   }
+  /** What another seat still plays, in this order. */
+  playingAt(seat: number): readonly Game[] {
+    return (this.badges.get(seat) ?? []).filter(({ isTold }) => !isTold).map(({ game }) => game);
+  }
   /** What a game has won whose player decides is known only now. */
   resultLuckyGame(gid: number, seat: number, endRate: number, won?: Pick<GameStart, 'items' | 'pay'>): void {
     const playing = this.badges.get(seat)?.find(({ game, isTold }) => game.gid === gid && !isTold);

@@ -183,8 +183,7 @@ export class Games extends Duty {
     const { group, forAll, fires } = game;
     const { roomer } = start;
     if (!forAll && !isMe(roomer.getUserId())) {
-      // Chests keep nobody else waiting: horns may sound meanwhile.
-      if (game.gid !== Kill.BOX_START) roomer.setPauseFire(true);
+      roomer.setPauseFire(true);
       this.manager.startByOther(game, start);
       return;
     }

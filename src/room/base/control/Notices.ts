@@ -100,9 +100,11 @@ export class Notices extends Duty {
       this.showBadge(seatId, isStart === 1, ...badge);
       return;
     }
-    roomer?.setPauseFire(false);
+    const { manager } = this.desk.games;
     const won = roomer && roomState in ROUND_IDS ? winningsOf(roomer.getUserId(), items) : undefined;
-    this.desk.games.manager.resultLuckyGame(roomState, seatId, endRate, won);
+    manager.resultLuckyGame(roomState, seatId, endRate, won);
+    // He may have caught the next one before.
+    roomer?.setPauseFire(manager.playingAt(seatId).length > 0);
   }
   private showBadge(seat: number, on: boolean, key: string, kind: string): void {
     const holder = this.hud.getUserRoomStateByPos(seat, this.room.getIsFlip());

@@ -1,4 +1,5 @@
 import { PropEnum, ShopIndex } from '../../../config/enums/items';
+import { FunctionKillType } from '../../../config/enums/pond';
 import { RequesetRoomState } from '../../../config/enums/status';
 import { T_Item_Table } from '../../../config/general';
 import { CONFIG } from '../../../core/CONFIG';
@@ -136,7 +137,11 @@ export class Props extends Duty {
   }
 
   private usePropCallFish(itemId: number, index: number): void {
-    const resting = this.table.getRoomerList().some((roomer) => roomer.getPauseFire());
+    const { manager } = this.desk.games;
+    // Who opens chests keeps nobody else waiting.
+    const rests = (one: Roomer): boolean =>
+      one.getPauseFire() && manager.playingAt(one.getRoomPos())[0]?.gid !== FunctionKillType.BOX_START;
+    const resting = this.table.getRoomerList().some(rests);
     if (this.room.bossCount() >= MOST_BOSSES) popTips('房间Boss数量过多,请稍后召唤~');
     else if (itemId === CALL && resting) popTips('Boss尸骨未寒,请稍后召唤~');
     else this.usePropItemSend(itemId, index);
