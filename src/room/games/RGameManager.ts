@@ -19,7 +19,7 @@ import { AppMsg, MsgActionDefine } from '../../proto';
 import type { RoomBase } from '../base/RoomBase';
 import type { SuperKill } from '../boss/BossBody';
 import { BossShows } from '../boss/BossShows';
-import { isBelow } from '../shows/ShowRoom';
+import { isBelow, placeOf } from '../shows/ShowRoom';
 import { middle, winSeen } from '../shows/Spotlight';
 import type { Handed } from '../shows/Win';
 import { watched } from '../shows/watched';
@@ -53,6 +53,8 @@ const ADDS_UP = FunctionKillType.LUCKY_SHOUXING;
 const tellsItems = (gid: number): boolean => gid >= FunctionKillType.LUCKY_LB && gid <= FunctionKillType.Lucky_TSTX;
 /** Over a seat, towards the middle of the pond. */
 const BADGE = 70;
+/** A game in small is wider: at the upper left it would lie on what hangs at the edge. */
+const ASIDE = 75;
 
 interface Running {
   start: GameStart;
@@ -180,6 +182,7 @@ export class RGameManager {
     const place = new Group();
     badge.place = place;
     const down = this.atSeat(roomer, place);
+    if (small && !down && placeOf(this.room, roomer).isLeft) place.x = ASIDE;
     const letGo = keptOpen(() => (badge.isTold && !small ? undefined : start.pay));
     let stop = (): void => {};
     place.once('destroyed', () => {

@@ -97,9 +97,10 @@ export class BaseRoomUI extends GameFishingUI implements ShowHud {
     this.skills.closeKillShandanBtnView();
     this.closeWarGroup();
   }
-  /** What hangs at the left: the entries, with the task above and the events beside them. */
+  /** What hangs at the left: the entries, with the task above, the events and an offer beside them. */
   private get atLeft(): Container[] {
-    return [this.leftBtnGroup, this.lBtnGroup, this.roomTaskGroup, this.energyBtn];
+    const { gift } = this.gunUnlock;
+    return [this.leftBtnGroup, this.lBtnGroup, this.roomTaskGroup, this.energyBtn, ...(gift ? [gift] : [])];
   }
   private clearMiddle(): void {
     const isCounting = this.counting.size > 0;

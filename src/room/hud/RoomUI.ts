@@ -1,12 +1,15 @@
+import { RequesetRoomState } from '../../config/enums/status';
 import type { EntryName } from '../../core/entries/entries';
 import { BtnShowModel } from '../../core/model/BtnShowModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
+import { um } from '../../core/session/player';
 import type { Container } from '../../engine/display';
 import { BaseRoomUI } from './BaseRoomUI';
 import { Offers } from './base/Offers';
 import { LotteryBar } from './LotteryBar';
+import { beside } from './places';
 import { WarView } from './skills/WarView';
 
 /** The HUD of the classic rooms. */
@@ -17,6 +20,8 @@ export class RoomUI extends BaseRoomUI {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
+    // The own task hangs below the seat at the upper left: what belongs to that player stands beside it.
+    if (um().getRoomType() !== RequesetRoomState.ROOM1) this.posEff_10.position.copyFrom(beside(2, -170, 180));
     this.bindUIClick(this.getCoinsBtn, () => this.panels.getCoins());
     this.bindUIClick(this.unlockBtn, () => this.gunUnlock.clickGunUpdateBtn());
     this.bindUIClick(this.openWarHeadBtn, () => this.openWarGroup());

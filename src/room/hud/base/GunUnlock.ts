@@ -27,7 +27,7 @@ const LAST: ReadonlySet<number> = new Set([Room.ROOM7, Room.EnergyRoom_High, Roo
 /** The way to the next gun: its cost, its reward, and the next room. */
 export class GunUnlock {
   private panel?: UnlockGunUpdateUI;
-  private gift?: GunUpLvTipsView;
+  gift?: GunUpLvTipsView;
   private confirm?: UnlockConfirm;
   private nextRoom?: OpenNextRoomView;
   private flash?: Clip;

@@ -1,0 +1,59 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { find, givePictures, step, tap } from '../../../test/stage';
+import { leavePond, sitDown } from '../../../test/stage/pond';
+import type { FakeServer } from '../../../test/stage/socket';
+import { RequesetRoomState } from '../../config/enums/status';
+import { T_Task_Table } from '../../config/rooms';
+import { CONFIG } from '../../core/CONFIG';
+import { Director } from '../../core/screens/Director';
+import { um } from '../../core/session/player';
+import { stage } from '../../engine/display';
+import { shown } from '../../engine/stage';
+import { MsgActionDefine as Id } from '../../proto';
+import { RoomMediator } from '../classic/RoomMediator';
+import { RoomView } from '../classic/RoomView';
+
+const ME = 7;
+const OTHER = 8;
+const PURSE = 1_000_000;
+const SCREENS = {
+  desktop: { height: 720, pixel: 1 },
+  tablet: { height: 960, pixel: 1.2 },
+  /** Its browser shows the address. */
+  phone: { height: 576, pixel: 1.8 },
+};
+let server: FakeServer;
+
+/** A pond in which the own task is done, seen from this seat. */
+const enter = async (screen: keyof typeof SCREENS, seat: number): Promise<void> => {
+  server = await sitDown([OTHER, 9, 10].toSpliced(seat, 0, ME), PURSE);
+  const { height, pixel } = SCREENS[screen];
+  stage.height = height;
+  shown.pixel = pixel;
+  const player = um();
+  player.setUserId(ME);
+  player.setRoomType(RequesetRoomState.ROOM2);
+  CONFIG.openWanGunGift = () => {};
+  Director.repleaceView(new RoomMediator(new RoomView()));
+  const [task] = T_Task_Table.getAllVo();
+  server.last.say(Id.LeftTaskMsg, { taskInfo: { taskId: task.id, curParameterValue: task.target } });
+  step(1000);
+};
+beforeEach(() => givePictures({ room_taskf1_png: [150, 46] }));
+afterEach(() => {
+  shown.pixel = 1;
+  leavePond();
+});
+
+const PLACES = (['desktop', 'tablet', 'phone'] as const).flatMap((screen) =>
+  [0, 1, 2, 3].map((seat) => [screen, seat] as const),
+);
+test.each(PLACES)('on a %s nothing lies on the task of seat %i', async (screen, seat) => {
+  await enter(screen, seat);
+  // The neighbour at the upper left speaks; who sits above sees the table upside down.
+  server.last.say(Id.SendEmojiMessage, { type: 3, sendPos: seat < 2 ? 2 : 1, msg: '$5&' });
+  const card = find('doneBmp').parent!.getBounds();
+  expect(find('msgLab').parent!.getBounds().left).toBeGreaterThan(card.right);
+  // The first offer hangs there as well.
+  tap(find('doneBmp'));
+});
