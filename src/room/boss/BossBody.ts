@@ -26,7 +26,7 @@ export interface SuperKill {
   roomer?: Roomer;
   offsetX?: number;
   offsetY?: number;
-  /** An own kill tells what counts its prize over the pond: the HUD steps aside for as long as that stands. */
+  /** Hears what counts the prize over the pond: the HUD makes room for as long as that stands. */
   counts?: (show: Container) => void;
 }
 

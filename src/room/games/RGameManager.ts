@@ -95,8 +95,10 @@ export class RGameManager {
     if (!forAll || !small) {
       middle.take(place);
       // News, cards and keys would cover what it counts. Who only watches still needs them: there it plays between them.
-      if (isMe(start.roomer.getUserId())) this.room.getRoomUI().stepAside(place);
+      const hud = this.room.getRoomUI();
+      if (isMe(start.roomer.getUserId())) hud.stepAside(place);
       else if (!inPond) {
+        hud.makeRoom(place);
         const { width, height } = stage;
         watched(Object.assign(place, { width, height, middle: true, x: width / 2 }));
       }

@@ -52,8 +52,9 @@ export class BaseRoomUI extends GameFishingUI implements ShowHud {
   declare readonly warheads?: WarView;
   private yourPos?: Picture;
   private yourPosTimer = -1;
-  /** Own shows that count over the pond. */
+  /** Shows that count over the pond, and those of them that count an own win. */
   private readonly counting = new Set<Container>();
+  private readonly ownCounting = new Set<Container>();
 
   constructor() {
     super();
@@ -88,14 +89,20 @@ export class BaseRoomUI extends GameFishingUI implements ShowHud {
    * takes no taps meanwhile. The guns fire on.
    */
   stepAside(show: Container): void {
+    this.ownCounting.add(show);
+    this.makeRoom(show);
+    this.skills.closeKillShandanBtnView();
+    this.closeWarGroup();
+  }
+  /** The same for what another player has won: it counts between the own news and keys, where only a board hangs. */
+  makeRoom(show: Container): void {
     this.counting.add(show);
     show.once('destroyed', () => {
       this.counting.delete(show);
+      this.ownCounting.delete(show);
       if (!this.destroyed) this.clearMiddle();
     });
     this.clearMiddle();
-    this.skills.closeKillShandanBtnView();
-    this.closeWarGroup();
   }
   /** What hangs at the left: the entries, with the task above, the events and an offer beside them. */
   private get atLeft(): Container[] {
@@ -103,11 +110,11 @@ export class BaseRoomUI extends GameFishingUI implements ShowHud {
     return [this.leftBtnGroup, this.lBtnGroup, this.roomTaskGroup, this.energyBtn, ...(gift ? [gift] : [])];
   }
   private clearMiddle(): void {
-    const isCounting = this.counting.size > 0;
+    const isCounting = this.ownCounting.size > 0;
     const middle = [this.messageGroup, this.guideTaskGroup, this.bossTipsGroup, this.bossGroup];
     for (const part of [...middle, ...this.atLeft]) part.renderable = !isCounting;
     this.skills.stepAside(isCounting);
-    this.topButtons.stepAside(isCounting);
+    this.topButtons.stepAside(this.counting.size > 0);
   }
 
   // ── Places ─────────────────────────────────────────────────────────────────

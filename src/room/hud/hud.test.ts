@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { find, givePictures, step, tap } from '../../../test/stage';
+import { find, givePictures, pass, step, tap } from '../../../test/stage';
 import { leavePond, sitDown } from '../../../test/stage/pond';
 import type { FakeServer } from '../../../test/stage/socket';
+import { FunctionKillType } from '../../config/enums/pond';
 import { RequesetRoomState } from '../../config/enums/status';
 import { T_Task_Table } from '../../config/rooms';
 import { CONFIG } from '../../core/CONFIG';
+import { BossFightModel } from '../../core/model/BossFightModel';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
 import { stage } from '../../engine/display';
@@ -12,10 +14,12 @@ import { shown } from '../../engine/stage';
 import { MsgActionDefine as Id } from '../../proto';
 import { RoomMediator } from '../classic/RoomMediator';
 import { RoomView } from '../classic/RoomView';
+import type { BaseRoomUI } from './BaseRoomUI';
 
 const ME = 7;
 const OTHER = 8;
 const PURSE = 1_000_000;
+const HOUR = 3_600_000;
 const SCREENS = {
   desktop: { height: 720, pixel: 1 },
   tablet: { height: 960, pixel: 1.2 },
@@ -25,7 +29,7 @@ const SCREENS = {
 let server: FakeServer;
 
 /** A pond in which the own task is done, seen from this seat. */
-const enter = async (screen: keyof typeof SCREENS, seat: number): Promise<void> => {
+const enter = async (screen: keyof typeof SCREENS, seat: number): Promise<BaseRoomUI> => {
   server = await sitDown([OTHER, 9, 10].toSpliced(seat, 0, ME), PURSE);
   const { height, pixel } = SCREENS[screen];
   stage.height = height;
@@ -33,11 +37,15 @@ const enter = async (screen: keyof typeof SCREENS, seat: number): Promise<void> 
   const player = um();
   player.setUserId(ME);
   player.setRoomType(RequesetRoomState.ROOM2);
+  player.setVipLevel(CONFIG.unlockEnergy);
+  Object.assign(Director.getModelByKey(BossFightModel), { Open: true, LiveTime: HOUR });
   CONFIG.openWanGunGift = () => {};
-  Director.repleaceView(new RoomMediator(new RoomView()));
+  const room = new RoomView();
+  Director.repleaceView(new RoomMediator(room));
   const [task] = T_Task_Table.getAllVo();
   server.last.say(Id.LeftTaskMsg, { taskInfo: { taskId: task.id, curParameterValue: task.target } });
   step(1000);
+  return room.getRoomUI();
 };
 beforeEach(() => givePictures({ room_taskf1_png: [150, 46] }));
 afterEach(() => {
@@ -56,4 +64,17 @@ test.each(PLACES)('on a %s nothing lies on the task of seat %i', async (screen, 
   expect(find('msgLab').parent!.getBounds().left).toBeGreaterThan(card.right);
   // The first offer hangs there as well.
   tap(find('doneBmp'));
+});
+
+test.each([
+  ['the own', ME, false],
+  ["another's", OTHER, true],
+])('while %s win is counted over the pond its board makes room', async (_whose, userId, keepsNews) => {
+  const { messageGroup } = await enter('desktop', 0);
+  const board = find('BossFightProcessView');
+  const seen = (): boolean[] => [board.renderable, messageGroup.renderable];
+  server.last.say(Id.FunctionFishHitRes, { userId, fishFunctionType: FunctionKillType.LUCKY_ZW, param: '[]' });
+  expect(seen()).toEqual([false, keepsNews]);
+  await pass(30);
+  expect(seen()).toEqual([true, true]);
 });

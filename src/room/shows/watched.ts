@@ -1,7 +1,7 @@
 import { type Container, stage } from '../../engine/display';
 
 /** So much of the stage the own news and keys take up, and how high a show is between its highest number and its sum. */
-const [NEWS, KEYS, SHOW] = [110, 176, 520];
+const [NEWS, KEYS, SHOW] = [110, 176, 560];
 
 /** What another player has won is counted between the own news and keys; the show grows about its middle. */
 export const watched = <T extends Container>(show: T): T => {

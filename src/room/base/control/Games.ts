@@ -157,7 +157,7 @@ export class Games extends Duty {
       const isOwn = isMe(userId);
       // Who only watches keeps his keys where they are.
       if (isOwn) this.hud.skills.changeSkillLayer(room._changeSkillLayer);
-      const counts = isOwn ? (show: Container) => this.hud.stepAside(show) : undefined;
+      const counts = (show: Container): void => (isOwn ? this.hud.stepAside(show) : this.hud.makeRoom(show));
       const told = { userId, items, result: param, killList, pay, counts };
       superFishDeadHandler(room.getFishList(), action, roomer, told, room);
     } else if (type === Kill.LASER) {
