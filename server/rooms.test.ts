@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { BagItemType, PropEnum } from '../src/config/enums/items';
-import { UseItemFail } from '../src/config/enums/pond';
+import { FunctionKillType, UseItemFail } from '../src/config/enums/pond';
 import { CommonEnum } from '../src/config/enums/status';
 import { T_Fish_Table } from '../src/config/fish';
 import { T_Item_Table, T_Shop_Table } from '../src/config/general';
@@ -15,6 +15,7 @@ import { countPurchase } from './purchases';
 import { gameOf } from './room/games';
 import { owe, payOwed, settle } from './room/owed';
 import { isInSight, type Swimmer } from './room/Pond';
+import { begin } from './room/playing';
 import { reserve, seatOf, stepRooms } from './room/rooms';
 import { sure } from './room/shots';
 import { atDesk, enter, load, newGuest as logIn, testServer } from './testServer';
@@ -249,6 +250,24 @@ test('players at one table see each other come, shoot, change tables and go', as
   await load(ip);
   expect(seatOf(other.id)?.room).not.toBe(seatOf(one.id)?.room);
   expect((await second.room.ask('ChangeRoom', { roomId: 7 }, 'ChangeRoom')).status).toBe(1);
+});
+
+test("the server's own players rest their guns while they play for a prize", () => {
+  guests.push(1);
+  const { room } = reserve(newPlayer(1, '', ''), 1);
+  const bot = room.seats.find((seat) => seat?.isBot)!;
+  const tell = vi.spyOn(room, 'tell');
+  const fires = (ms: number): boolean => {
+    tell.mockClear();
+    for (let left = ms; left > 0; left -= 100) stepRooms(100);
+    return tell.mock.calls.some(
+      ([name, message]) => name === 'FishingGunRes' && (message as AppMsg.FishingGunRes).userId === bot.player.id,
+    );
+  };
+  expect(fires(20_000)).toBe(true);
+  begin(bot, { gameId: FunctionKillType.BOX_START, bossVoId: 0, endRate: 0, items: [] });
+  expect(fires(19_000)).toBe(false);
+  expect(fires(80_000)).toBe(true);
 });
 
 test('who still loads hears later what lasts, and at once which fish are gone', async () => {

@@ -5,6 +5,7 @@ import { newPlayer, type PlayerData } from '../player';
 import { gunsOf, shotCost } from './guns';
 import { drawn } from './odds';
 import { isInSight, type Point, placeOf, type Swimmer } from './Pond';
+import { playingOf } from './playing';
 import type { Room } from './Room';
 import type { Seat } from './Seat';
 import { strike } from './shots';
@@ -126,6 +127,8 @@ export class Bots {
       this.room.leave(seat);
       return;
     }
+    // Who plays for a prize has no hand free for his gun.
+    if (playingOf(seat).length) return;
     bot.wait -= ms;
     if (bot.wait <= 0) this.shoot(bot);
   }
