@@ -4,6 +4,8 @@ import { getTimer } from './clock';
 const AT_ONCE = 6;
 /** What nobody waits for leaves room for what is wanted meanwhile. */
 export const ASIDE = 3;
+/** Beside what comes first only one more travels; should it hang, the others still come. */
+const WITH_FIRST = 2;
 /** A file of which nothing comes for so long has failed. */
 const SILENCE = 60_000;
 
@@ -21,11 +23,16 @@ export const behindAll = (): number => ++ranks;
 const waiting = new Map<Turn, () => void>();
 const underway = new Set<Turn>();
 
+/** How many may travel at once when one of this rank sets out. */
+const most = (rank: number): number => {
+  if (rank > FIRST && [...underway].some((turn) => turn.rank === FIRST)) return WITH_FIRST;
+  return rank > 0 ? ASIDE : AT_ONCE;
+};
 const next = (): void => {
   for (;;) {
     let first: Turn | undefined;
     for (const turn of waiting.keys()) if (!first || turn.rank < first.rank) first = turn;
-    if (!first || underway.size >= (first.rank > 0 ? ASIDE : AT_ONCE)) return;
+    if (!first || underway.size >= most(first.rank)) return;
     const begin = waiting.get(first);
     waiting.delete(first);
     underway.add(first);

@@ -280,7 +280,7 @@ export const makeGroup = (name: string, members: readonly string[], replace = fa
 /** Loads a group. Each load counts, and each release takes one back. */
 export const loadGroup = (name: string, events: GroupEvents = {}): void =>
   load(name, events, Number.POSITIVE_INFINITY, 0);
-/** The same for a show that covers the pond or rests its player's gun: it overtakes all that the pond still loads. */
+/** The same for what its player waits for, as for a window: it overtakes all that the pond still loads. */
 export const loadGroupFirst = (name: string, events: GroupEvents = {}): void =>
   load(name, events, Number.POSITIVE_INFINITY, FIRST);
 /** The same for what nobody waits for yet: group by group, behind whatever is wanted meanwhile. */
