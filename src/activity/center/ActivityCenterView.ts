@@ -17,7 +17,7 @@ import { themeTabs } from '../../core/ui/themeTabs';
 import { popTips } from '../../core/ui/tips';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { buildSettings } from '../../engine/page';
-import { loadGroup, releaseGroup } from '../../engine/resources';
+import { loadGroupFirst, releaseGroup } from '../../engine/resources';
 import { group, picture, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import type { EventPage } from '../parts/EventPage';
@@ -183,7 +183,7 @@ export class ActivityCenterView extends PanelView<ActivityCenterUI> {
   private bringGroup(name: string): Promise<boolean> {
     if (!name) return Promise.resolve(true);
     return new Promise((done) => {
-      loadGroup(name, {
+      loadGroupFirst(name, {
         done: (failed) => {
           if (this.isGone || failed.length) releaseGroup(name);
           else this.groups.push(name);

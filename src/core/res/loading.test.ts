@@ -6,6 +6,8 @@ import { Director } from '../screens/Director';
 import { SimpleMediator } from '../screens/SimpleMediator';
 import { clearLoadQueue, loadCustomGroup, loadGroup, quietly } from './loading';
 
+/** More than travel at once. */
+const POND = Array.from({ length: 9 }, (_, i) => `fish${i}`);
 /** Files that come when the test says so, or fail so many times before. */
 const wanted = new Map<string, (ok: boolean) => void>();
 const settle = async (): Promise<void> => {
@@ -24,7 +26,8 @@ const tell = (name: string) => () => {
 };
 
 beforeEach(() => {
-  const names = ['bag', 'shop', 'mail'];
+  const names = ['bag', 'shop', 'mail', ...POND];
+  wanted.clear();
   useResourceList(
     {
       resources: Object.fromEntries(names.map((name) => [`${name}_json`, { type: 'json', url: name }])),
@@ -55,6 +58,17 @@ test('one group loads at a time, then the one asked for last; each request hears
   await answer('shop');
   expect(texts()).toEqual([]);
   expect(heard).toEqual(['shop dropped', 'bag', 'mail', 'shop']);
+});
+
+test('a window comes before all that the pond still loads', async () => {
+  loadCustomGroup(
+    'pond',
+    POND.map((name) => `${name}_json`),
+  );
+  loadGroup('bag', ['bag'], tell('bag'));
+  await answer(POND[0]);
+  await answer('bag');
+  expect([heard, wanted.size]).toEqual([['bag'], 8]);
 });
 
 test('a group that never comes is given up after ten retries, and the next one loads', async () => {

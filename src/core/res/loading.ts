@@ -1,4 +1,11 @@
-import { loadGroup as fetchGroup, isGroup, loadGroupAside, makeGroup, releaseGroup } from '../../engine/resources';
+import {
+  loadGroup as fetchGroup,
+  isGroup,
+  loadGroupAside,
+  loadGroupFirst,
+  makeGroup,
+  releaseGroup,
+} from '../../engine/resources';
 import { setTimer } from '../../engine/ticker';
 import { touch } from '../../engine/touch';
 import { CONFIG } from '../CONFIG';
@@ -60,7 +67,13 @@ const groupOf = ({ name, keys }: Request): string => {
 };
 
 /** Loads until everything is there or the retries are used up; `over` tells whether anybody still waits. */
-const bring = (request: Request, over: () => boolean, retry: (count: number) => void, end: (ok: boolean) => void) => {
+const bring = (
+  request: Request,
+  over: () => boolean,
+  retry: (count: number) => void,
+  end: (ok: boolean) => void,
+  fetch = fetchGroup,
+) => {
   const group = groupOf(request);
   if (!isGroup(group)) {
     console.error(`There is no resource group "${request.name}": resource/groups/ lists them`);
@@ -69,7 +82,7 @@ const bring = (request: Request, over: () => boolean, retry: (count: number) => 
   }
   held.set(request.name, [...(held.get(request.name) ?? []), group]);
   const attempt = (retries: number): void =>
-    fetchGroup(group, {
+    fetch(group, {
       progress: (loaded, total) => over() || request.onProgress?.(loaded, total),
       done: (failed) => {
         if (over()) return;
@@ -137,6 +150,7 @@ const start = (request: Request): void => {
         setTimer(() => finish(request, request.onFailed), FAILURE_SHOWS);
       }
     },
+    loadGroupFirst,
   );
 };
 const finish = (request: Request, callback?: Done | null): void => {

@@ -15,7 +15,7 @@ import { UIBase } from '../../core/UIBase';
 import { themeTabs } from '../../core/ui/themeTabs';
 import { popTips } from '../../core/ui/tips';
 import { TimeUtil } from '../../core/util/TimeUtil';
-import { loadGroup, releaseGroup } from '../../engine/resources';
+import { loadGroupFirst, releaseGroup } from '../../engine/resources';
 import { group, picture, skinned } from '../../engine/skin';
 import { clearOwner, setRepeater } from '../../engine/ticker';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -104,7 +104,7 @@ export class EGCenterView extends PanelView<EGCenterUI> {
     if (this.pages.has(id)) this.showPage(id);
     else {
       this.spin(true);
-      loadGroup(name, { done: (failed) => this.loaded(id, name, failed.length > 0) });
+      loadGroupFirst(name, { done: (failed) => this.loaded(id, name, failed.length > 0) });
     }
   }
   private loaded(id: number, name: string, hasFailed: boolean): void {
