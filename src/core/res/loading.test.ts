@@ -120,6 +120,16 @@ test('an offer lets the window come first that its player waits for', async () =
   expect(heard).toEqual(['shop', 'bag opens', 'bag']);
 });
 
+test('a window that opens is offered no more, whoever asked for it', async () => {
+  tapAt(5, 5);
+  for (const name of ['bag', 'shop', 'shop']) offer(name);
+  loadGroup('bag', ['bag'], tell('bag'));
+  for (const name of ['bag', 'shop']) await answer(name);
+  step(5000);
+  expect(heard).toEqual(['bag dropped', 'bag', 'shop dropped', 'shop opens', 'shop']);
+  expect(isGroupLoaded('shop')).toBe(true);
+});
+
 test('an offer goes with the scene, and leaves a window its pictures', async () => {
   class Scene extends SimpleMediator<Group> {
     override destroy(): void {}
@@ -128,10 +138,11 @@ test('an offer goes with the scene, and leaves a window its pictures', async () 
   lost.catch(() => {});
   tapAt(5, 5);
   loadGroup('bag', ['bag'], tell('bag'));
+  await answer('bag');
   offer('bag');
   offer('mail');
   offer('shop', lost);
-  for (const name of ['bag', 'mail', 'shop']) await answer(name);
+  for (const name of ['mail', 'shop']) await answer(name);
   expect(heard).toEqual(['bag', 'shop dropped']);
   Director.repleaceView(new Scene(new Group(), 'hall'));
   step(3000);

@@ -6,7 +6,7 @@ import {
   makeGroup,
   releaseGroup,
 } from '../../engine/resources';
-import { setTimer } from '../../engine/ticker';
+import { callLater, setTimer } from '../../engine/ticker';
 import { touch } from '../../engine/touch';
 import { CONFIG } from '../CONFIG';
 import { HttpAPI } from '../net/HttpAPI';
@@ -144,8 +144,10 @@ const start = (request: Request): void => {
       console.log(`下载出错,正在重新尝试${request.name}`);
     },
     (ok) => {
-      if (ok) finish(request, request.onLoaded);
-      else {
+      if (ok) {
+        dropOffersOf(request.name);
+        finish(request, request.onLoaded);
+      } else {
         setTipsLab('下载失败,请检查网络是否正确');
         setTimer(() => finish(request, request.onFailed), FAILURE_SHOWS);
       }
@@ -192,6 +194,8 @@ interface Offer extends Request {
 const REST = 1500;
 const LOOKS = 200;
 const offers = new Set<Offer>();
+/** One has just opened: others of the same moment don't see it yet. */
+let isOpening = false;
 
 let occasion: Occasion | undefined;
 /**
@@ -214,9 +218,14 @@ const offer = (one: Offer, code?: Promise<unknown>): void => {
     touch.whenCalm(REST, () => {
       if (isOver()) return;
       if (!one.occasion.stands()) drop(one);
-      else if (running || touch.isHeld || one.occasion.waits()) setTimer(open, LOOKS);
+      else if (running || touch.isHeld || isOpening || one.occasion.waits()) setTimer(open, LOOKS);
       else {
+        isOpening = true;
+        callLater(() => {
+          isOpening = false;
+        });
         offers.delete(one);
+        dropOffersOf(one.name);
         one.occasion.opens();
         one.onLoaded?.();
       }
@@ -231,6 +240,10 @@ const drop = (one: Offer): void => {
   if (!offers.delete(one)) return;
   destoryGroups(one.name);
   one.onFailed?.();
+};
+/** A window that opens, whoever asked for it, needn't be offered any more. */
+const dropOffersOf = (name: string): void => {
+  for (const one of offers) if (one.name === name) drop(one);
 };
 Director.beforeScene(() => offers.forEach(drop));
 

@@ -132,6 +132,12 @@ export class Director {
   static getTopLayer(): Group {
     return Director._topLayer;
   }
+  /** Whatever stands open over the scene, questions included. Hints take no touches. */
+  static get windows(): Container[] {
+    return [Director._uiLayer, Director._topLayer].flatMap(({ children }) =>
+      children.filter(({ visible, eventMode }) => visible && eventMode !== 'none'),
+    );
+  }
   /** The room's layer for effects; there is none outside a room. */
   static get actLayer(): Group | undefined {
     return Director._actLayer;

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { freshStage, step } from '../../../test/stage';
 import { RequesetRoomState as Room } from '../../config/enums/status';
 import { fill } from '../../config/table';
+import { Group } from '../../engine/display';
 import { useResourceList } from '../../engine/resources';
 import { CONFIG } from '../CONFIG';
 import { AutoFFPopUtils } from '../guide/AutoFFPopUtils';
@@ -9,6 +10,8 @@ import { HistoryModel } from '../model/HistoryModel';
 import { UserModel } from '../model/UserModel';
 import { loadGroup } from '../res/loading';
 import { Director } from '../screens/Director';
+import { panel } from '../screens/panel';
+import { SimpleMediator } from '../screens/SimpleMediator';
 import { holdGains } from '../ui/gains';
 import { getGunListByRoomId } from './guns';
 import { checkNewGunPopup, checkOpenPop, isFirstEnterRoomFour } from './promotions';
@@ -79,6 +82,48 @@ test('an offer waits until its player has finished his game', async () => {
   release();
   await rest();
   expect(opened).toEqual(['openZeroBuyView']);
+});
+
+class Screen extends SimpleMediator<Group> {
+  constructor(name = '') {
+    super(new Group(), name);
+  }
+  override destroy(): void {
+    this.getView().destroy();
+  }
+}
+
+test('an offer covers the window that has earned it, and nothing that its player opens later', async () => {
+  Director.repleaceView(new Screen('room'));
+  Director.pushView(new Screen('forge'));
+  for (const layer of [undefined, Director.getUILayer(), Director.getTopLayer()]) {
+    checkNewGunPopup(11, 12);
+    checkOpenPop();
+    const chat = layer?.addChild(new Group());
+    await rest();
+    expect(opened).toEqual(chat ? [] : ['openZeroBuyView']);
+    chat?.destroy();
+    step(400);
+    expect(opened.splice(0)).toEqual(['openZeroBuyView']);
+  }
+});
+
+test('offers of the same moment open one after the other', async () => {
+  const names = ['openZeroBuyView', 'openMaterialGift'];
+  for (const name of names) Object.assign(CONFIG, { [name]: panel(async () => () => new Screen(name), name) });
+  useResourceList({ resources: {}, groups: Object.fromEntries(names.map((name) => [name, []])) }, '');
+  Director.repleaceView(new Screen('room'));
+  hold(20);
+  checkNewGunPopup(11, 12);
+  checkOpenPop();
+  isFirstEnterRoomFour(Room.ROOM4);
+  await rest();
+  await rest();
+  expect(names.map(Director.isOpenView)).toEqual([true, false]);
+  Director.popView();
+  await rest();
+  await rest();
+  expect(names.map(Director.isOpenView)).toEqual([false, true]);
 });
 
 test('only the first visit to a room can bring an offer', async () => {

@@ -38,10 +38,11 @@ let earned: Offer | undefined;
 /** Its player fires until it is there, and may open windows of his own or win a game meanwhile. */
 const openBetween = (offer: Offer | undefined): void => {
   if (!offer?.stands()) return;
-  const { depth } = Director;
+  // It may cover the window that has earned it, as the forge, and no other.
+  const earnedIn = Director.curView?.getView();
   quietly(offer.open, {
     stands: offer.stands,
-    waits: () => Director.depth > depth || !isScreenFree(),
+    waits: () => !isScreenFree() || Director.windows.some((window) => window !== earnedIn),
     opens: () => {
       // The automatic pop-ups don't go on when it closes.
       AutoFFPopUtils.isHandPoBing = true;

@@ -38,10 +38,8 @@ const [TEASER, TEASER_MS] = ['jsdz', 3800];
 /** So high is the bar of skills. */
 const SKILLS = 96;
 
-/** A window stands open, or what was won. Hints take no touch. */
-const isCovered = (): boolean =>
-  Director.depth > 2 ||
-  Director.getUILayer().children.some(({ visible, eventMode }) => visible && eventMode !== 'none');
+/** A window stands open, or what was won. */
+const isCovered = (): boolean => Director.windows.length > 0;
 
 /** Seconds that the king's road is still open, until the player has been led there: also from another room. */
 let kingTime = 0;
