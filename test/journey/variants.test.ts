@@ -13,6 +13,7 @@ import { um } from '../../src/core/session/player';
 import { AppMsg, MsgActionDefine as Id } from '../../src/proto';
 import { BossFishManager } from '../../src/room/boss/BossFishManager';
 import { NengHeChooseMediator, NengHeChooseView } from '../../src/room/variants/bossCall/NengHeChooseView';
+import type { NengHeRoomUI } from '../../src/room/variants/bossCall/NengHeRoomView';
 import { WorldB1ResultView } from '../../src/room/variants/worldBoss/WorldB1ResultView';
 import { find, press, release, shows, tap, tapAt, texts } from '../stage';
 import { arrive, hear, live, openTable, own, seated, table, until } from './table';
@@ -124,15 +125,18 @@ test.each([
   await until(() => um().getRoomType() === RequesetRoomState.HALL, 'the way home');
 });
 
-test('a player calls a boss of his own, and its prize is what the server has paid', async () => {
+/** Calls one, and fights until it falls. */
+const beatBoss = async (): Promise<void> => {
   await order(`给 ${id} ${PropEnum.ENERGY} 900000000000`);
   await order(`给 ${id} 60081 15`);
-  const again = vi.spyOn(CONFIG, 'openNengHeChooseView');
-  Director.pushView(new NengHeChooseMediator(new NengHeChooseView()));
+  const cards = CONFIG.getPropNum(60081);
+  const choice = new NengHeChooseView();
+  Director.pushView(new NengHeChooseMediator(choice));
   await live(1000);
-  tap(find('callBtn'));
+  tap(find('callBtn', choice));
+  await until(() => !choice.staged, 'the way to the boss');
   await seated(RequesetRoomState.BossNengHeCall_Normal);
-  expect(CONFIG.getPropNum(60081)).toBe(10);
+  expect(CONFIG.getPropNum(60081)).toBe(cards - 5);
   await until(() => table.room.getFishList().length, 'the boss');
   await live(3000);
   press({ x: 640, y: 300 });
@@ -140,6 +144,11 @@ test('a player calls a boss of his own, and its prize is what the server has pai
   await order(`必中 ${id}`);
   await until(() => texts().includes('恭喜获得') || !table.room.getFishList().length, 'its fall');
   release({ x: 640, y: 300 });
+};
+
+test('a player calls a boss of his own, and its prize is what the server has paid', async () => {
+  const again = vi.spyOn(CONFIG, 'openNengHeChooseView');
+  await beatBoss();
   await live(10_000);
   for (let tries = 0; tries < 20 && !again.mock.calls.length; tries++) {
     tapAt(640, 600);
@@ -148,6 +157,16 @@ test('a player calls a boss of his own, and its prize is what the server has pai
   expect(again).toHaveBeenCalled();
   await hear();
   expect(own()?.getCoins()).toBe(seatOf(id)?.coins);
+});
+
+test('who is about to leave is offered no other boss, but has the key for it', async () => {
+  await beatBoss();
+  const again = vi.spyOn(CONFIG, 'openNengHeChooseView').mockClear();
+  const hud = table.room.getRoomUI() as NengHeRoomUI;
+  CONFIG.openGuide = false;
+  hud.panels.exitRoom();
+  await until(() => shows(hud.summon), 'the key');
+  expect([again.mock.calls.length, texts().includes('再玩一会')]).toEqual([0, true]);
 });
 
 test('a points match is entered, played to its last bullet and entered again', async () => {
