@@ -1,8 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { find, middleOf, step, tap, tapAt, texts, write } from '../../test/stage';
+import { find, middleOf, pass, step, tap, tapAt, texts, write } from '../../test/stage';
 import { openClient } from '../../test/stage/session';
 import type { FakeServer } from '../../test/stage/socket';
 import { PropEnum } from '../config/enums/items';
+import { fill } from '../config/table';
 import { CacheModel } from '../core/model/CacheModel';
 import { Director } from '../core/screens/Director';
 import * as GlobalManager from '../core/session/GlobalManager';
@@ -208,4 +209,18 @@ test('the verified player is rewarded once, however often the server says so', (
   const verified = vi.spyOn(GlobalManager.um(), 'setIsReal');
   for (let i = 0; i < 2; i++) server.last.say(Id.RealVerifiRes, new AppMsg.RealVerifiRes({ code: 1 }));
   expect(verified).toHaveBeenCalledExactlyOnceWith(1);
+});
+
+test('the reward of a verification counts once, though a total that holds it comes before it is read', async () => {
+  fill({ RealActivity_Table: [{ id: 1, itemId: PropEnum.GOLD, count: 500 }] });
+  const player = GlobalManager.um();
+  player.setCoins(1000);
+  submit('real', { realName: '张三', realCode: '11010519491231002x' });
+  server.last.say(Id.RealVerifiRes, new AppMsg.RealVerifiRes({ code: 1 }));
+  await pass(1);
+  const total = new AppMsg.MajorParameterChange({ userId: player.getUserId(), coins: 1500 });
+  server.last.say(Id.MajorParameterChange, total);
+  expect([player.getCoins(), texts()]).toEqual([1000, ['点击屏幕继续']]);
+  for (let taps = 0; taps < 2; taps++) tapAt(640, 600);
+  expect([player.getCoins(), texts()]).toEqual([1500, []]);
 });

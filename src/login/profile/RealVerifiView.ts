@@ -15,13 +15,11 @@ import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import type { Queue } from '../../core/screens/queues';
 import { Order } from '../../core/session/orders';
-import { syncItemByRoomid } from '../../core/session/rewards';
+import { payOut } from '../../core/session/prizes';
 import { UIBase } from '../../core/UIBase';
 import { tellPlayer } from '../../core/ui/dialogs';
-import { openCommonGainByPos } from '../../core/ui/gains';
 import { IconLongPress } from '../../core/ui/LongPress';
 import { popTips } from '../../core/ui/tips';
-import { Item } from '../../core/util/Item';
 import { VerifyUtils } from '../../core/util/VerifyUtils';
 import { group, label, picture, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine } from '../../proto';
@@ -141,8 +139,7 @@ export class RealVerifiMediator extends PanelMediator<RealVerifiView> {
     player.setIsReal(1);
     view.closeView();
     _Notification_.send(NotifyEnum.REAL_SUCCESS);
-    const items = T_RealActivity_Table.getAllVo().map(({ itemId, count }) => new Item(itemId, count));
-    openCommonGainByPos(null, items, () => syncItemByRoomid(player.getUserId(), items));
+    payOut(T_RealActivity_Table.getAllVo())();
     AutoFFPopUtils.resetPop([]);
   };
 }
