@@ -519,13 +519,14 @@ test.each([604, 7])('shots pass boss %i until his pictures come; where none do, 
   const met = () => new Set(sent(Id.FishingHitReq).map((hit) => (hit as AppMsg.FishingHitReq).fishId));
   room.arrivals.addWarHeadBossFish(AddFishType.FISH, kind, [1], 900_001);
   const boss = room.getFishList()[0].getActor();
+  const burst = vi.spyOn(room.getBulletLayer(), 'addBulletNet');
   step(9000);
   press(boss);
   step(1000);
   say(Id.ChangeAutoLock, { mode: 1, userid: ME });
   say(Id.UseItemRes, { userId: ME, itemId: PropEnum.LOCK, state: 1 });
   step(3000);
-  expect([met(), coins()]).toEqual([new Set(), PURSE]);
+  expect([burst.mock.calls, coins()]).toEqual([[], PURSE]);
   // The gun turns to the first one that can be seen.
   swim(57);
   step(1500);

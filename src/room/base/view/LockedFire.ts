@@ -5,6 +5,7 @@ import { Director } from '../../../core/screens/Director';
 import { um } from '../../../core/session/player';
 import { getAngle } from '../../actors/aim';
 import type { BulletBase } from '../../actors/BulletBase';
+import type { FishBase } from '../../actors/FishBase';
 import { FishingObjPool } from '../../actors/FishingObjPool';
 import { checkRobotLockFishIsScreen, fishIsScreen, getFishById } from '../../actors/targets';
 import type { RoomBase } from '../RoomBase';
@@ -20,8 +21,10 @@ export class LockedFire {
     private readonly firing: Firing,
   ) {}
 
-  private fishOf(roomer: Roomer, gun: number) {
-    return getFishById(this.room.getFishList(), this.room.locks.getLockedFishId(roomer.getUserId(), gun));
+  /** A boss that nobody sees yet keeps its guns waiting: their shots would burst over nothing. */
+  private fishOf(roomer: Roomer, gun: number): FishBase | null {
+    const fish = getFishById(this.room.getFishList(), this.room.locks.getLockedFishId(roomer.getUserId(), gun));
+    return fish?.isAwaited ? null : fish;
   }
 
   fireOwn(roomer: Roomer): void {
