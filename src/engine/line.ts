@@ -4,8 +4,8 @@ import { getTimer } from './clock';
 const AT_ONCE = 6;
 /** What nobody waits for leaves room for what is wanted meanwhile. */
 export const ASIDE = 3;
-/** Beside what comes first only one more travels; should it hang, the others still come. */
-const WITH_FIRST = 2;
+/** Beside what comes first only one more travels; should all of that hang, the others still come. */
+const BESIDE = 1;
 /** A file of which nothing comes for so long has failed. */
 const SILENCE = 60_000;
 
@@ -23,16 +23,17 @@ export const behindAll = (): number => ++ranks;
 const waiting = new Map<Turn, () => void>();
 const underway = new Set<Turn>();
 
-/** How many may travel at once when one of this rank sets out. */
-const most = (rank: number): number => {
-  if (rank > FIRST && [...underway].some((turn) => turn.rank === FIRST)) return WITH_FIRST;
-  return rank > 0 ? ASIDE : AT_ONCE;
+/** Whether one of this rank may set out. */
+const mayGo = (rank: number): boolean => {
+  const others = [...underway].filter((turn) => turn.rank > FIRST).length;
+  if (rank > FIRST && others < underway.size) return others < BESIDE;
+  return underway.size < (rank > 0 ? ASIDE : AT_ONCE);
 };
 const next = (): void => {
   for (;;) {
     let first: Turn | undefined;
     for (const turn of waiting.keys()) if (!first || turn.rank < first.rank) first = turn;
-    if (!first || underway.size >= most(first.rank)) return;
+    if (!first || !mayGo(first.rank)) return;
     const begin = waiting.get(first);
     waiting.delete(first);
     underway.add(first);

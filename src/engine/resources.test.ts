@@ -158,13 +158,13 @@ test('a show that its player waits for overtakes what the pond still loads', asy
   expect(asked.slice(begun, begun + 2)).toEqual(['game', 'chain']);
 });
 
-test('beside what its player waits for only one more file travels', async () => {
+test('beside what its player waits for only one more file travels, also while all of that hangs', async () => {
   const pond = Array.from({ length: 9 }, (_, i) => `fish${i}`);
   const come = new Map<string, () => void>();
   resources.useResourceList(
     {
-      resources: Object.fromEntries([...pond, 'window'].map((name) => [name, { type: 'json', url: name }])),
-      groups: { pond, window: ['window'] },
+      resources: Object.fromEntries([...pond, 'window', 'keys'].map((name) => [name, { type: 'json', url: name }])),
+      groups: { pond, open: ['window', 'keys'] },
     },
     '',
     {
@@ -179,10 +179,10 @@ test('beside what its player waits for only one more file travels', async () => 
     return [...come.keys()].filter((name) => !before.includes(name));
   };
   resources.loadGroup('pond');
-  resources.loadGroupFirst('window');
-  expect(await left('fish0', 'fish1')).toEqual(['window']);
+  resources.loadGroupFirst('open');
+  expect(await left('fish0', 'fish1')).toEqual(['window', 'keys']);
   expect(await left('fish2', 'fish3', 'fish4', 'fish5')).toEqual(['fish6']);
-  expect(await left('window')).toEqual(['fish7', 'fish8']);
+  expect(await left('window', 'keys')).toEqual(['fish7', 'fish8']);
 });
 
 test('who waits for a picture gets it, also when the group that brought it has gone', async () => {
