@@ -1,10 +1,13 @@
+import { once } from 'node:events';
 import { mkdtempSync, readdirSync, readlinkSync, realpathSync, rmSync, writeFileSync } from 'node:fs';
+import { type FileHandle, open } from 'node:fs/promises';
 import { createServer, request, type Server } from 'node:http';
 import { type AddressInfo, connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { serveFiles } from './files';
+import { takingTurns } from './turns';
 
 const home = mkdtempSync(join(tmpdir(), 'files-'));
 let server: Server;
@@ -13,11 +16,14 @@ let origin: string;
 beforeAll(async () => {
   writeFileSync(join(home, 'index.html'), '<p>潮汐</p>');
   writeFileSync(join(home, 'fish-0a1b2c3d.webp'), 'picture');
+  writeFileSync(join(home, 'shore.webp'), Buffer.alloc(100_000));
   writeFileSync(join(home, 'sea.webp'), Buffer.alloc(1_000_000));
   const files = serveFiles({ '/': home });
-  server = createServer(async (asked, answer) => {
-    if (!(await files(asked, answer))) answer.writeHead(404).end();
-  });
+  server = createServer(
+    takingTurns(async (asked, answer) => {
+      if (!(await files(asked, answer))) answer.writeHead(404).end();
+    }),
+  );
   await new Promise<void>((done) => server.listen(0, '127.0.0.1', done));
   origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
 });
@@ -67,6 +73,29 @@ test.skipIf(process.platform !== 'linux')('who asks for much ahead and hangs up 
   await vi.waitFor(() => expect(timesOpen(sea)).toBeGreaterThan(0));
   caller.destroy();
   // A plain reader comes after all that those requests have begun.
+  expect((await fetch(`${origin}/sea.webp`).then((answer) => answer.arrayBuffer())).byteLength).toBe(1_000_000);
+  await vi.waitFor(() => expect(timesOpen(sea)).toBe(0));
+});
+
+test.skipIf(process.platform !== 'linux')('nor does who hangs up while the end of an answer is read', async () => {
+  const sea = realpathSync(join(home, 'sea.webp'));
+  const { port } = server.address() as AddressInfo;
+  const caller = connect(port, '127.0.0.1').resume();
+  const [socket] = await once(server, 'connection');
+  const handle = await open(sea);
+  const files = Object.getPrototypeOf(handle) as FileHandle;
+  const { read } = files;
+  const hangUp = vi
+    .spyOn(files, 'read')
+    .mockImplementationOnce(read)
+    .mockImplementationOnce(async function (this: FileHandle, ...all: unknown[]) {
+      caller.destroy();
+      await new Promise((closes) => socket.once('close', closes));
+      return read.apply(this, all as never);
+    });
+  await handle.close();
+  caller.write(['shore', 'sea'].map((name) => `GET /${name}.webp HTTP/1.1\r\nhost: sea\r\n\r\n`).join(''));
+  await vi.waitFor(() => expect(hangUp.mock.calls.length).toBeGreaterThan(1));
   expect((await fetch(`${origin}/sea.webp`).then((answer) => answer.arrayBuffer())).byteLength).toBe(1_000_000);
   await vi.waitFor(() => expect(timesOpen(sea)).toBe(0));
 });

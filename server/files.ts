@@ -95,17 +95,11 @@ const send = async (file: string, info: Stats, request: IncomingMessage, respons
   else await sendPieces(file, info.size, callerOf(request).address, response).catch(() => response.destroy());
 };
 
-/** Clients ask ahead: what is opened for an answer before its turn stays open when they hang up, as it never hears of it. */
-const turnOf = async (response: ServerResponse): Promise<void> => {
-  if (!response.socket) await new Promise((comes) => response.once('socket', comes));
-};
-
 /** Serves the files below some folders: each address prefix has one. The answer tells whether there was one. */
 export const serveFiles = (folders: Readonly<Record<string, string>>) => {
   const prefixes = Object.entries(folders).sort(([a], [b]) => b.length - a.length);
   return async (request: IncomingMessage, response: ServerResponse): Promise<boolean> => {
     if (request.method !== 'GET' && request.method !== 'HEAD') return false;
-    await turnOf(response);
     let path: string;
     try {
       path = decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname);

@@ -1,4 +1,4 @@
-import { createServer } from 'node:http';
+import { createServer, type RequestListener } from 'node:http';
 import { join, resolve } from 'node:path';
 import { runDays, runMinutes } from './days';
 import { settleRuns } from './events';
@@ -12,6 +12,7 @@ import { runRooms } from './room/rooms';
 import { openSockets } from './sockets';
 import { watchSockets } from './stalled';
 import { surviveFullDisk, UnusableFolder } from './store';
+import { takingTurns } from './turns';
 
 const ROOT = resolve(import.meta.dirname, '..');
 const port = Number(process.env.PORT ?? 8080);
@@ -38,7 +39,7 @@ const files = serveFiles({
   '/notice/d9998/': join(ROOT, 'resource/notice/d9999'),
 });
 
-const server = createServer(async (request, response) => {
+const answer: RequestListener = async (request, response) => {
   try {
     if ((await files(request, response)) || (await answerRequest(request, response))) return;
     response.writeHead(404).end();
@@ -47,7 +48,8 @@ const server = createServer(async (request, response) => {
     if (!response.headersSent) response.writeHead(500);
     response.end();
   }
-});
+};
+const server = createServer(takingTurns(answer));
 // Whoever reads nothing for so long has gone, or keeps a place that others need.
 server.timeout = 120_000;
 watchSockets(server);

@@ -1,5 +1,6 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
 import { expect, test, vi } from 'vitest';
-import { Desk, inTurn } from './turns';
+import { Desk, inTurn, takingTurns } from './turns';
 
 test('whoever asks for more than the server can do keeps nobody else waiting, and all is done in its order', async () => {
   let time = 0;
@@ -35,4 +36,20 @@ test('where one thing is done at a time, a crowd at one address waits in its own
   expect((await Promise.allSettled(asked)).map(({ status }) => status[0])).toEqual(['f', 'f', 'f', 'r', 'f']);
   expect(done).toEqual(['crowd', 'crowd', 'broken', 'newcomer', 'crowd']);
   expect(desk.waiting).toBe(0);
+});
+
+test('whoever asks ahead on a thousand sockets lets others ask between, and is forgotten when he hangs up', async () => {
+  const begun: string[] = [];
+  const listen = takingTurns(({ headers }) => void begun.push(String(headers['x-forwarded-for'])));
+  const ask = (address: string): { destroyed: boolean } => {
+    const socket = { remoteAddress: '127.0.0.1', destroyed: false };
+    const request = { socket, headers: { 'x-forwarded-for': address } };
+    listen(request as unknown as IncomingMessage, { socket } as unknown as ServerResponse);
+    return socket;
+  };
+  const crowd = Array.from({ length: 1000 }, () => ask('10.0.0.1'));
+  ask('10.0.0.2');
+  for (const socket of crowd.slice(500)) socket.destroyed = true;
+  await vi.waitFor(() => expect(begun.length).toBe(501));
+  expect(begun.indexOf('10.0.0.2')).toBeLessThan(20);
 });

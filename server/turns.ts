@@ -1,3 +1,6 @@
+import type { RequestListener } from 'node:http';
+import { callerOf } from './local';
+
 /** What waits, by address: these take turns, so that no crowd at one holds up the others. */
 export class Turns<T> {
   private readonly queues = new Map<string, T[]>();
@@ -56,6 +59,22 @@ export class Desk {
     turn();
   }
 }
+
+/** Each look at the network lets in a single caller: the more requests begin between two, the longer others stay outside. */
+const beginning = new Desk(2);
+const look = (): Promise<void> => new Promise((done) => setImmediate(done));
+
+/** Requests are answered in turns by address, and those of one socket one after the other, however far ahead it asks. */
+export const takingTurns =
+  (answer: RequestListener): RequestListener =>
+  async (request, response) => {
+    if (!response.socket) await new Promise((comes) => response.once('socket', comes));
+    await beginning.do(callerOf(request).address, () => {
+      // An answer to whoever has hung up never hears of it: what is opened for it would stay open.
+      if (!request.socket.destroyed) answer(request, response);
+      return look();
+    });
+  };
 
 /** So many milliseconds the server works before it listens again. */
 const SLICE = 8;
