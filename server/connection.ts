@@ -5,6 +5,7 @@ import { game } from './game';
 import { idOf, nameOf } from './ids';
 import type { PlayerData } from './player';
 import type { Seat } from './room/Seat';
+import { inTurn } from './turns';
 
 export type { MessageName, MessageOf };
 
@@ -51,6 +52,8 @@ const WORK: Readonly<Partial<Record<MessageName, number>>> = {
   QuickPay: 20,
   GetRankDataReq: 5,
 };
+/** A ping or pong that nobody needs counts as so many, too: browsers send none. */
+const NEEDLESS = 20;
 /** Long messages count as several. */
 const PIECE = 256;
 const MOST_UNSENT = 1024 * 1024;
@@ -70,6 +73,8 @@ export class Connection {
   private counted = Date.now();
   /** What waits until the client has got all that was sent before a mark. Whoever doesn't read can't know the mark. */
   private readonly awaited: { mark: string; run: () => void }[] = [];
+  /** The mark of a ping that waits for its answer. */
+  private asked?: string;
 
   constructor(
     private readonly socket: WebSocket,
@@ -89,9 +94,12 @@ export class Connection {
     if (!bytes) return;
     this.say(() => {
       if (this.socket.readyState === this.socket.OPEN) this.socket.send(bytes);
-      // Who doesn't read any more comes back when he does.
-      if (this.socket.bufferedAmount > MOST_UNSENT) this.end();
+      this.endUnread();
     });
+  }
+  /** Who doesn't read any more comes back when he does. */
+  private endUnread(): void {
+    if (this.socket.bufferedAmount > MOST_UNSENT) this.end();
   }
   private say(run: () => void): void {
     game.afterSaving(this, run, this.player);
@@ -118,8 +126,20 @@ export class Connection {
   }
   /** The client answers a ping. Of several it may answer only the last. */
   hearPong(answer: string): void {
-    const at = this.awaited.findIndex(({ mark }) => mark === answer);
-    for (const { run } of this.awaited.splice(0, at + 1)) run();
+    const heard = this.awaited.splice(0, this.awaited.findIndex(({ mark }) => mark === answer) + 1);
+    for (const { run } of heard) run();
+    if (!heard.length) this.spend(NEEDLESS);
+  }
+  /** The client pings. Of those that come at once only the last is answered. */
+  hearPing(mark: string): void {
+    if (this.asked === undefined) setImmediate(() => inTurn(this.address, () => this.answerPing()));
+    else this.spend(NEEDLESS);
+    this.asked = mark;
+  }
+  private answerPing(): void {
+    this.socket.pong(Buffer.from(this.asked ?? '', 'latin1'));
+    this.asked = undefined;
+    this.endUnread();
   }
   /** Ends the line after the last word. */
   close(): void {
@@ -131,8 +151,13 @@ export class Connection {
 
   /** Counts a message as it comes; false when it is one too many. */
   takes({ length }: Uint8Array): boolean {
+    return this.spend(1 + length / PIECE);
+  }
+  private spend(messages: number): boolean {
+    // The line has ended, but much may have come at once.
+    if (this.budget < FLOOD) return false;
     const now = Date.now();
-    this.budget = Math.min(BURST, this.budget + (Math.max(0, now - this.counted) * RATE) / 1000) - 1 - length / PIECE;
+    this.budget = Math.min(BURST, this.budget + (Math.max(0, now - this.counted) * RATE) / 1000) - messages;
     this.counted = now;
     if (this.budget < FLOOD) this.end();
     return this.budget >= 0;

@@ -1,5 +1,8 @@
+import { once } from 'node:events';
 import { expect, test, vi } from 'vitest';
+import { WebSocket } from 'ws';
 import { Client } from './client';
+import { Connection } from './connection';
 import { game } from './game';
 import { MOST_LINES } from './limits';
 import { seatOf, stepRooms } from './room/rooms';
@@ -68,4 +71,27 @@ test('of a flood next to nothing waits for its turn', async () => {
   line.close();
   await vi.waitFor(() => expect(line.closed).toBe(true));
   expect(receive.mock.calls.length).toBeLessThan(2000);
+});
+
+test('of pings that come at once few are answered, but surely the last', async () => {
+  const line = new WebSocket(`ws://${server.host}/ws`);
+  await once(line, 'open');
+  const answers: string[] = [];
+  line.on('pong', (mark) => answers.push(String(mark)));
+  for (let i = 1; i <= 100; i++) line.ping(`${i}`);
+  await vi.waitFor(() => expect(answers.at(-1)).toBe('100'));
+  expect(answers.length).toBeLessThan(50);
+});
+
+test.each(['ping', 'pong'] as const)('who sends a %s without an end loses his line', async (kind) => {
+  const line = new WebSocket(`ws://${server.host}/ws`);
+  await once(line, 'open');
+  for (let i = 0; i < 5000; i++) line[kind]();
+  await vi.waitFor(() => expect(line.readyState).toBe(WebSocket.CLOSED));
+});
+
+test('who pings and never reads loses it, too', async () => {
+  const socket = { bufferedAmount: 2 ** 24, pong: vi.fn(), terminate: vi.fn() };
+  new Connection(socket as unknown as WebSocket, '/ws', server.host, false, '').hearPing('?');
+  await vi.waitFor(() => expect(socket.terminate).toHaveBeenCalled());
 });

@@ -47,7 +47,12 @@ export const checkLines = (ms: number): void => {
 
 /** Opens the game's connections on the page's own port: every address that ends in /ws is one. */
 export const openSockets = (server: Server): void => {
-  const sockets = new WebSocketServer({ noServer: true, maxPayload: LARGEST, perMessageDeflate: false });
+  const sockets = new WebSocketServer({
+    noServer: true,
+    maxPayload: LARGEST,
+    perMessageDeflate: false,
+    autoPong: false,
+  });
 
   server.on('upgrade', (request, socket, head) => {
     // Read as it stands: strangers send what no parser takes.
@@ -69,6 +74,8 @@ export const openSockets = (server: Server): void => {
           if (said) game.receive(line, said);
         });
       });
+      // As text it keeps nothing of what came along with it.
+      native.on('ping', (mark: Buffer) => line.hearPing(mark.toString('latin1')));
       native.on('pong', (mark: Buffer) => line.hearPong(mark.toString()));
       native.on('error', () => line.end());
       native.on('close', () => {
