@@ -31,6 +31,12 @@ const askOn = (): void => {
   };
   socket.on('connect', ask).on('drain', ask);
 };
+/** Asks no further ahead than it is let, and again for every answer. */
+const few = opening('HEAD', picture);
+const askAlong = (): void => {
+  const socket = say(few.repeat(7));
+  socket.on('data', (answers) => socket.write(few.repeat(String(answers).split('HTTP/1.1').length - 1)));
+};
 /** A request that never ends, a byte at a time. */
 const trickle = (): void => {
   const socket = say('GET / HTTP/1.1\r\nx: ').resume();
@@ -39,6 +45,15 @@ const trickle = (): void => {
 };
 const key = 'sec-websocket-key: dGhlIHNhbXBsZSBub25jZQ==';
 const silentLine = opening('GET', '/ws', 'connection: Upgrade', 'upgrade: websocket', 'sec-websocket-version: 13', key);
+/** Empty pings, masked with zeros as a client may. */
+const pings = Buffer.from('898000000000'.repeat(5), 'hex');
+const pingingLine = (): void => {
+  const socket = say(silentLine);
+  socket.once('data', () => {
+    const timer = setInterval(() => socket.write(pings), 50);
+    socket.resume().on('close', () => clearInterval(timer));
+  });
+};
 const post = (path: string, body: object): void => {
   const call = request(`http://${host}/${path}`, { method: 'POST', headers: from }, (answer) => answer.resume());
   call.on('error', () => {}).end(JSON.stringify(body));
@@ -51,8 +66,10 @@ const often = (perSecond: number, run: (time: number) => void): void => {
 // Rude rather than mighty: none of it needs more than a home's connection.
 often(1, (time) => askAhead(time % 3 === 2));
 often(1, askOn);
+often(20, askAlong);
 often(100, trickle);
 often(250, () => say(silentLine).resume());
+often(20, pingingLine);
 often(100, () => say('').resume());
 often(10, (time) => post('gmroastjson', { roast: `${time} ${'?'.repeat(100)}` }));
 often(20, (time) => post('clientPlayerErr', { err: `invented ${time}` }));
