@@ -1,3 +1,4 @@
+import { EventEmitter } from 'node:events';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { expect, test, vi } from 'vitest';
 import { Desk, inTurn, takingTurns } from './turns';
@@ -38,18 +39,19 @@ test('where one thing is done at a time, a crowd at one address waits in its own
   expect(desk.waiting).toBe(0);
 });
 
-test('whoever asks ahead on a thousand sockets lets others ask between, and is forgotten when he hangs up', async () => {
+test('who asks on many sockets keeps no newcomer waiting, and nothing waits for him when he hangs up', async () => {
   const begun: string[] = [];
   const listen = takingTurns(({ headers }) => void begun.push(String(headers['x-forwarded-for'])));
-  const ask = (address: string): { destroyed: boolean } => {
-    const socket = { remoteAddress: '127.0.0.1', destroyed: false };
+  const ask = (address: string): EventEmitter => {
+    const socket = { remoteAddress: '127.0.0.1' };
+    const response = Object.assign(new EventEmitter(), { socket });
     const request = { socket, headers: { 'x-forwarded-for': address } };
-    listen(request as unknown as IncomingMessage, { socket } as unknown as ServerResponse);
-    return socket;
+    listen(request as unknown as IncomingMessage, response as unknown as ServerResponse);
+    return response;
   };
   const crowd = Array.from({ length: 1000 }, () => ask('10.0.0.1'));
+  for (const response of crowd.slice(500)) response.emit('close');
   ask('10.0.0.2');
-  for (const socket of crowd.slice(500)) socket.destroyed = true;
   await vi.waitFor(() => expect(begun.length).toBe(501));
-  expect(begun.indexOf('10.0.0.2')).toBeLessThan(20);
+  expect(begun.indexOf('10.0.0.2')).toBeLessThan(5);
 });

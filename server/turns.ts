@@ -60,20 +60,32 @@ export class Desk {
   }
 }
 
-/** Each look at the network lets in a single caller: the more requests begin between two, the longer others stay outside. */
-const beginning = new Desk(2);
-const look = (): Promise<void> => new Promise((done) => setImmediate(done));
+/** Requests that wait. Of whoever hangs up nothing is kept: all that he has asked ahead would hang on it. */
+const asked = new Turns<{ begin?: () => void }>();
+let isBeginning = false;
 
-/** Requests are answered in turns by address, and those of one socket one after the other, however far ahead it asks. */
+/** Each look at the network lets in one newcomer: if more than one request began before the next, he would wait outside. */
+const beginNext = (): void => {
+  let next = asked.next();
+  while (next && !next.begin) next = asked.next();
+  next?.begin?.();
+  isBeginning = next !== undefined;
+  if (isBeginning) setImmediate(beginNext);
+};
+
+/** Requests begin in turns by address, and those of one socket one after the other, however far ahead it asks. */
 export const takingTurns =
   (answer: RequestListener): RequestListener =>
   async (request, response) => {
     if (!response.socket) await new Promise((comes) => response.once('socket', comes));
-    await beginning.do(callerOf(request).address, () => {
-      // An answer to whoever has hung up never hears of it: what is opened for it would stay open.
-      if (!request.socket.destroyed) answer(request, response);
-      return look();
+    // Nobody would tell this answer that its socket has closed: what is opened for it would stay open.
+    if (request.socket.destroyed) return;
+    const waiting: { begin?: () => void } = { begin: () => answer(request, response) };
+    response.once('close', () => {
+      waiting.begin = undefined;
     });
+    asked.add(callerOf(request).address, waiting);
+    if (!isBeginning) beginNext();
   };
 
 /** So many milliseconds the server works before it listens again. */
