@@ -76,3 +76,12 @@ test('one socket brings any number of requests, but not all at once', async () =
   await once(client, 'close');
   expect(answer.mock.calls.join('').split('foam').length).toBeLessThan(20);
 });
+
+test('no line begins on a socket that leaves its answers unread', async () => {
+  for (const client of clients.splice(0)) client.destroy();
+  await connected(0);
+  const line = 'GET /ws HTTP/1.1\r\nhost: sea\r\nconnection: upgrade\r\nupgrade: websocket\r\n\r\n';
+  const [client] = call(1, ASK + line);
+  await once(client, 'connect');
+  await connected(0);
+});

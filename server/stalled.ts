@@ -43,6 +43,10 @@ export const watchSockets = (server: Server): void => {
     oldest.destroy();
   });
   server.on('request', countRequest);
-  server.on('upgrade', ({ socket }) => calls.delete(socket));
+  server.on('upgrade', ({ socket }) => {
+    // Nobody counts it from now on, and what is still sent over it would never end.
+    if (waiting.get(socket)) socket.destroy();
+    calls.delete(socket);
+  });
   setInterval(endStalled, LOOK_EVERY).unref();
 };
