@@ -132,3 +132,13 @@ test('who answers late that he has heard of his game finds the same taps in the 
   expect(begin()).toEqual(second);
   expect(amountOf(player, PropEnum.GAME_CARD)).toBe(0);
 });
+
+test('who goes on to the other game of skill before he has heard of the first one pays for one', async () => {
+  const { player } = await newGuest(server.host);
+  const { session } = atDesk(player);
+  Object.assign(session, { whenGot: () => {} });
+  give(player, PropEnum.GAME_CARD, 3);
+  skillGames.SGameReq!(session, { type: 3, cost: 3 });
+  skillGames.SGameReq!(session, { type: 1, cost: 1 });
+  expect(amountOf(player, PropEnum.GAME_CARD)).toBe(2);
+});

@@ -57,15 +57,18 @@ const tellGrant = (session: Session, grant: Grant): void => {
     game.saveSoon(player);
   });
 };
-/** Whose line broke before he heard of his game has his cards back. */
-export const greet = (session: Session): void => {
-  const { player } = session;
+/** Who hasn't heard of his game has his cards back; tells whether there was one. */
+const takeBack = (player: PlayerData): boolean => {
   const grant = grantOf(player);
-  if (!grant?.isOnWay) return;
+  if (!grant?.isOnWay) return false;
   player.notes.skillPlay = undefined;
   give(player, PropEnum.GAME_CARD, PRICES[grant.type]);
   game.save(player);
-  tellPurse(session);
+  return true;
+};
+/** His line broke before he could hear of it. */
+export const greet = (session: Session): void => {
+  if (takeBack(session.player)) tellPurse(session);
 };
 
 export const handlers: Handlers = {
@@ -74,20 +77,15 @@ export const handlers: Handlers = {
     const { player } = session;
     const grant = grantOf(player);
     if (type in PRICES) {
-      if (grant?.type === type && grant.isOnWay) {
-        tellGrant(session, grant);
-        // The client has taken the cards for it once more.
-        tellPurse(session);
-        return;
-      }
-      if (!take(player, PropEnum.GAME_CARD, PRICES[type])) {
-        session.send('SGameRes', { state: REFUSED, type });
-        return;
-      }
-      const next: Grant = { type, since: nowSeconds(), dds: type === DIG ? tapsOf(player) : [], isOnWay: true };
-      player.notes.skillPlay = next;
-      game.save(player);
-      tellGrant(session, next);
+      // He may ask again, or go on to this game, before he could hear of the last one. The client has taken cards for both.
+      const isRepaid = takeBack(player);
+      if (take(player, PropEnum.GAME_CARD, PRICES[type])) {
+        const next: Grant = { type, since: nowSeconds(), dds: type === DIG ? tapsOf(player) : [], isOnWay: true };
+        player.notes.skillPlay = next;
+        game.save(player);
+        tellGrant(session, next);
+      } else session.send('SGameRes', { state: REFUSED, type });
+      if (isRepaid) tellPurse(session);
       return;
     }
     if (!grant || type !== grant.type + 1) return;

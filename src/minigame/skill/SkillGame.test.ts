@@ -52,3 +52,34 @@ test.each([
   expect(server.last.sent.at(-1)).toMatchObject({ id: Id.SGameReq, message: { type: end, cost: 5000 } });
   expect(um().getCoins()).toBe(5000);
 });
+
+test("a late grant of the other game doesn't begin the one that is asked for, and else is played and paid as what it is", async () => {
+  launchers.openFindTreasure();
+  await vi.waitFor(() => find('startBtn'));
+  const grant = (type: number): void => server.last.say(Id.SGameRes, { state: 1, type, dds: [] });
+  const isPlaying = (): boolean => !find('startBtn').visible;
+  tap(find('startBtn'));
+  grant(1);
+  expect(isPlaying()).toBe(false);
+  // Its own answer takes too long.
+  step(5000);
+  grant(1);
+  expect(isPlaying()).toBe(true);
+  Object.assign(Director.curView?.getView() ?? {}, { score: 5000 });
+  tapAt(46, 44);
+  tap(find('okBtn'));
+  expect(server.last.sent.at(-1)).toMatchObject({ id: Id.SGameReq, message: { type: 2, cost: 5000 } });
+});
+
+test('what is granted after its game has closed is played in the next one', async () => {
+  launchers.openSmallGame();
+  await vi.waitFor(() => find('howLab'));
+  server.last.say(Id.SGameRes, { state: 1, type: 3, dds: [] });
+  launchers.openShootingGold();
+  await vi.waitFor(() => expect(find('startBtn').visible).toBe(false));
+  await pass(6);
+  Object.assign(Director.curView?.getView() ?? {}, { score: 5000 });
+  tapAt(46, 44);
+  tap(find('okBtn'));
+  expect(server.last.sent.at(-1)).toMatchObject({ id: Id.SGameReq, message: { type: 4, cost: 5000 } });
+});

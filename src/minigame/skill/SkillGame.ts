@@ -61,6 +61,8 @@ export abstract class SkillGame<U extends GameUI = GameUI> extends FullView {
   /** While a game runs, all that is left of the bar. */
   private readonly wayOut = this.addChild(group({ x: 46, y: 44, middle: true }, picture('cui_backBtn_png'))({}));
   protected score = 0;
+  /** What is paid for: an answer that comes late may be that of the other game. */
+  private granted = 0;
   private readonly music = SoundMgr.music;
   private readonly order = new Order(UIUtil.closeLoading, tellNoAnswer);
   private stop?: () => void;
@@ -110,7 +112,10 @@ export abstract class SkillGame<U extends GameUI = GameUI> extends FullView {
     }
   }
   /** Also a grant that comes late is played: its cards are taken. */
-  startBack({ state, dds }: AppMsg.SGameRes): void {
+  startBack({ state, type, dds }: AppMsg.SGameRes): void {
+    // The server has taken the other game back: the own answer follows.
+    if (type && type !== this.rules.type && this.order.isOpen) return;
+    if (state === GRANTED) this.granted = type || this.rules.type;
     this.order.end(state !== GRANTED);
     this.title.updateAllHB(CONFIG.getAllHB());
     if (state !== GRANTED) popTips('游戏进入异常，请稍后再试');
@@ -168,7 +173,7 @@ export abstract class SkillGame<U extends GameUI = GameUI> extends FullView {
   private sendMes(score: number): void {
     if (score <= 0) return;
     syncBagItem([{ itemId: GOLD, count: score }], true);
-    NetManager.send(new AppMsg.SGameReq({ type: this.rules.type + 1, cost: score }), Id.SGameReq);
+    NetManager.send(new AppMsg.SGameReq({ type: this.granted + 1, cost: score }), Id.SGameReq);
   }
 
   private onCloseEvent(): void {
@@ -200,9 +205,17 @@ export abstract class SkillGame<U extends GameUI = GameUI> extends FullView {
   }
 }
 
+/** What was granted after its game had closed: its cards are taken, so the next game that opens is played for them. */
+let late: AppMsg.SGameRes | undefined;
+export const keepLate = (answer?: AppMsg.SGameRes): void => {
+  late = answer?.state === GRANTED ? answer : undefined;
+};
+
 export class SkillMediator extends SimpleMediator<SkillGame> {
   override onAdded(): void {
     this.hear(Id.SGameRes, (answer: AppMsg.SGameRes) => this.getView().startBack(answer));
+    if (late) this.getView().startBack(late);
+    keepLate();
     EventCenter.addMsg(CenterEvent.UPDATE_ALLHB, this.updateAllHB, this);
   }
   private updateAllHB({ data }: CenterMessage<Purses>): void {

@@ -14,7 +14,9 @@ import { TitleUI } from '../../core/ui/TitleUI';
 import { popTips } from '../../core/ui/tips';
 import { DARKENS } from '../../core/ui/UIWrap';
 import { group, picture, skinned } from '../../engine/skin';
+import { MsgActionDefine as Id } from '../../proto';
 import { scene } from '../scene';
+import { keepLate } from './SkillGame';
 
 const HOST = 'hall4_qt';
 /** Each game: the gun that opens it, and how it opens; the newest wears a badge. */
@@ -96,6 +98,7 @@ export class SmallGameView extends FullView {
 }
 export class SmallGameMediator extends SimpleMediator<SmallGameView> {
   override onAdded(): void {
+    this.hear(Id.SGameRes, keepLate);
     this.getView().initView();
   }
   /** A game was played. */
@@ -103,6 +106,7 @@ export class SmallGameMediator extends SimpleMediator<SmallGameView> {
     this.getView().purses();
   }
   override destroy(): void {
+    keepLate();
     this.getView().destroy();
   }
 }
