@@ -69,7 +69,8 @@ export class Marquee {
   }
   private update(): void {
     const { items, bossFightBg, normalBg } = this;
-    if (!items.length) return;
+    // A win is counted where it runs: it goes on after that.
+    if (!items.length || this.strip?.parent?.renderable === false) return;
     for (let i = items.length - 1; i >= 0; i--) {
       const item = items[i];
       const step = item.update();

@@ -94,7 +94,7 @@ export class BaseRoomUI extends GameFishingUI implements ShowHud {
     this.skills.closeKillShandanBtnView();
     this.closeWarGroup();
   }
-  /** The same for what another player has won: it counts between the own news and keys, where only a board hangs. */
+  /** The same for what another player has won: it counts between what is the player's own, where little else hangs. */
   makeRoom(show: Container): void {
     this.counting.add(show);
     show.once('destroyed', () => {
@@ -110,11 +110,17 @@ export class BaseRoomUI extends GameFishingUI implements ShowHud {
     return [this.leftBtnGroup, this.lBtnGroup, this.roomTaskGroup, this.energyBtn, ...(gift ? [gift] : [])];
   }
   private clearMiddle(): void {
-    const isCounting = this.ownCounting.size > 0;
-    const middle = [this.messageGroup, this.guideTaskGroup, this.bossTipsGroup, this.bossGroup];
-    for (const part of [...middle, ...this.atLeft]) part.renderable = !isCounting;
-    this.skills.stepAside(isCounting);
-    this.topButtons.stepAside(this.counting.size > 0);
+    const isOwn = this.ownCounting.size > 0;
+    const isAny = this.counting.size > 0;
+    const middle = [this.guideTaskGroup, this.bossTipsGroup, this.bossGroup];
+    for (const part of [...middle, ...this.atLeft]) part.renderable = !isOwn;
+    // News, and what plays in small at the other seats, would lie on anybody's sum.
+    const own = this.isLeft ? this.posEff_8 : this.posEff_9;
+    for (const part of [this.messageGroup, this.posEff_8, this.posEff_9, this.posEff_10, this.posEff_11]) {
+      part.renderable = !isAny || part === own;
+    }
+    this.skills.stepAside(isOwn);
+    this.topButtons.stepAside(isAny);
   }
 
   // ── Places ─────────────────────────────────────────────────────────────────

@@ -67,14 +67,14 @@ test.each(PLACES)('on a %s nothing lies on the task of seat %i', async (screen, 
 });
 
 test.each([
-  ['the own', ME, false],
-  ["another's", OTHER, true],
-])('while %s win is counted over the pond its board makes room', async (_whose, userId, keepsNews) => {
-  const { messageGroup } = await enter('desktop', 0);
+  ['the own', ME],
+  ["another's", OTHER],
+])('while %s win is counted over the pond all that would lie on it makes room', async (_whose, userId) => {
+  const { messageGroup, posEff_8: own, posEff_11: neighbour } = await enter('desktop', 0);
   const board = find('BossFightProcessView');
-  const seen = (): boolean[] => [board.renderable, messageGroup.renderable];
+  const seen = (): boolean[] => [board, messageGroup, neighbour, own].map(({ renderable }) => renderable);
   server.last.say(Id.FunctionFishHitRes, { userId, fishFunctionType: FunctionKillType.LUCKY_ZW, param: '[]' });
-  expect(seen()).toEqual([false, keepsNews]);
+  expect(seen()).toEqual([false, false, false, true]);
   await pass(30);
-  expect(seen()).toEqual([true, true]);
+  expect(seen()).toEqual([true, true, true, true]);
 });
