@@ -1,7 +1,10 @@
+import { touch } from '../../engine/touch';
 import { MarqueeRoom } from '../base/MarqueeRoom';
 import { RoomUI } from '../hud/RoomUI';
 import { middle } from '../shows/Spotlight';
 import { GuideForFirstEnter } from './guides/FirstEnter';
+
+const CALM = 1000;
 
 /** A classic pond. */
 export class RoomView extends MarqueeRoom<RoomUI> {
@@ -15,7 +18,10 @@ export class RoomView extends MarqueeRoom<RoomUI> {
     this.firstEnter ??= middle.stand(this.getDeepTipsLayer().addChild(new GuideForFirstEnter()));
   }
   override hideFirstEnter(): void {
-    this.firstEnter?.destroy();
+    if (!this.firstEnter) return;
+    this.firstEnter.destroy();
     this.firstEnter = undefined;
+    // Whoever taps on in the same place still means the water.
+    touch.whenCalm(CALM, () => this.getRoomUI().gunUnlock.gift?.freshData());
   }
 }

@@ -10,7 +10,7 @@ import { GunUpLvTipsSkin } from './gunSkins';
 const ASIDE = 180;
 const SLIDE = 200;
 
-/** A key that slides in where a finger was about to tap something else waits for the next one. */
+/** A key that comes where a finger was about to tap something else waits for the next one. */
 const RESTS = 1000;
 
 /** Offers beginners a better gun for next to nothing, over the unlock key. */
@@ -24,9 +24,14 @@ export class GunUpLvTipsView extends GunUpLvTipsSkin {
     this.on('pointertap', () => getTimer() >= this.restsAt && CONFIG.openZeroGunGift());
   }
   freshData(): void {
-    this.visible = !checkUserGunId(CONFIG.zeroGunRate) && !um().getLbBoughtById(um().getZeroGiftId());
+    const wasVisible = this.visible;
+    // It hangs where somebody new may aim his first shot.
+    this.visible =
+      !CONFIG.isFirstEnterRoom && !checkUserGunId(CONFIG.zeroGunRate) && !um().getLbBoughtById(um().getZeroGiftId());
     this.priceLab.text = `${packOf(um().getZeroGiftId())?.price[1] ?? 0}元`;
-    if (this.visible && !this.wobbles) this.play();
+    if (!this.visible) return;
+    if (!wasVisible) this.restsAt = getTimer() + RESTS;
+    if (!this.wobbles) this.play();
   }
   /** Makes room for the panel that unfolds below it. */
   slide(aside: boolean): void {

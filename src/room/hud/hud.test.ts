@@ -1,5 +1,5 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
-import { find, givePictures, pass, step, tap } from '../../../test/stage';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { find, givePictures, pass, step, tap, tapAt } from '../../../test/stage';
 import { leavePond, sitDown } from '../../../test/stage/pond';
 import type { FakeServer } from '../../../test/stage/socket';
 import { FunctionKillType } from '../../config/enums/pond';
@@ -64,6 +64,24 @@ test.each(PLACES)('on a %s nothing lies on the task of seat %i', async (screen, 
   expect(find('msgLab').parent!.getBounds().left).toBeGreaterThan(card.right);
   // The first offer hangs there as well.
   tap(find('doneBmp'));
+});
+
+test('the first offer comes after the first shot of somebody new, and opens once it is meant', async () => {
+  CONFIG.isFirstEnterRoom = true;
+  const { gunUnlock } = await enter('phone', 0);
+  CONFIG.openZeroGunGift = vi.fn();
+  const gift = gunUnlock.gift!;
+  expect(gift.visible).toBe(false);
+  // A finger that fires on where it will hang means no offer.
+  const { x, y } = gift.toGlobal({ x: gift.width / 2, y: gift.height / 2 });
+  for (let shots = 0; shots < 6; shots++) {
+    tapAt(x, y);
+    step(300);
+  }
+  expect(CONFIG.openZeroGunGift).not.toHaveBeenCalled();
+  step(2000);
+  tap(gift);
+  expect(CONFIG.openZeroGunGift).toHaveBeenCalledOnce();
 });
 
 test.each([

@@ -200,6 +200,8 @@ export class Firing {
   }
   private sendGunFire(roomer: Roomer, screenSeat: number, x: number, y: number, gunIndex: number): void {
     const { room } = this;
+    // Skills fire as well as touches.
+    if (CONFIG.isFirstEnterRoom) CONFIG.checkHideFirstEnterRoom();
     const clone = room.locks.getClone();
     const muzzle = room.getRoomUI().getGunByPos(screenSeat, clone, gunIndex);
     const angle = getAngle(muzzle.x, muzzle.y, x, y);
