@@ -18,6 +18,8 @@ export class DjsRoomUI extends BaseRoomUI {
       part.visible = false;
     }
     for (const icon of [this.glod0Bmp, this.glod1Bmp, this.glod2Bmp, this.glod3Bmp]) icon.key = 'common_bullet_png';
+    // The first slot would lie on the neighbour's score.
+    this.lt1Group.x = this.lt2Group.x;
     this.DjsGroup.visible = true;
     this.DjsTaskGroup.visible = false;
     this.myScoreGroup.eventMode = 'none';
