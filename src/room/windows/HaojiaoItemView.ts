@@ -27,8 +27,8 @@ const HaojiaoItem = group({ width: 264, height: 344 }).with({
     rateLab: gold('', { x: 132, y: 243, size: 22, middle: true }),
     callBtn: group({ x: 132, y: 300, width: 190, height: 70, middle: true }).with({
       btnBmp: picture('hj_btn_png', ALL),
-      propBmp: picture('', { x: 16, centerY: -3, width: 42, height: 42, visible: false }),
-      countLab: label({ centerX: 0, centerY: -3, size: 26, bold: true, color: 0xffffff }),
+      propBmp: picture('', { x: 16, centerY: -3, width: 42, height: 42 }),
+      countLab: label({ centerX: 22, centerY: -3, size: 26, bold: true, color: 0xffffff }),
     }),
   }),
   lockBmp: picture('cui_lock_png', { x: 132, y: 152, middle: true, visible: false }),
@@ -49,11 +49,7 @@ export class HaojiaoItemView extends skinned(HaojiaoItem) {
     this.btnBmp.key = colour === 1 ? 'hj_btn1_png' : 'hj_btn_png';
     this.countLab.outline = colour !== 1 ? BROWN : isEnergy ? VIOLET : BLUE;
     this.countLab.text = `x${count} 召唤`;
-    if (isEnergy) {
-      this.propBmp.key = IconUtil.getPropRes(item);
-      this.propBmp.visible = true;
-      this.countLab.centerX = 22;
-    }
+    this.propBmp.key = IconUtil.getPropRes(item);
     // For energy every boss tells what it is good for.
     const worth = rate > 0 ? `${rate}倍` : isEnergy ? T_FishKinds_Table.getVoByKey(fishId)?.score : '';
     this.rateBg.visible = this.rateLab.visible = !!worth;
