@@ -119,13 +119,14 @@ const RootSkin = panel(
   WIDTH,
   HEIGHT,
   {
-    descLab: words('', { centerX: 0, y: 70, size: 26, bold: true }),
     descLabDone: words('今日奖励已全部领取，明日再来~', { centerX: 0, centerY: 0, size: 30, bold: true }),
     tab1Group: group({ y: 110, width: WIDTH, height: 400 }).with({
       box: own(() => new Figure({ art: ART, enters: '', rests: 'box_idle' }), { x: WIDTH / 2, y: 130 }),
       cqBtn: button('抽取奖励', { x: WIDTH / 2, y: 330, width: 250, height: 76 }),
     }),
     tab2Group: group({ y: 116 }).with({ itemGroup: group() }),
+    // Over the light around the box.
+    descLab: words('', { centerX: 0, y: 82, size: 26, bold: true }),
     tipLeftLabel: words('', { centerX: 0, y: 468, size: 22 }),
     closeBtn: cross,
   },
