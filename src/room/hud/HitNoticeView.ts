@@ -2,6 +2,7 @@ import { T_Fish_Table, T_FishKinds_Table } from '../../config/fish';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold, words } from '../../core/kit';
 import { IconUtil } from '../../core/res/IconUtil';
+import { fitText } from '../../core/ui/fitText';
 import { StringUtils } from '../../core/util/StringUtils';
 import { Clip } from '../../engine/clip';
 import { stage } from '../../engine/display';
@@ -12,6 +13,7 @@ import type { AppMsg } from '../../proto';
 const [WIDE, HIGH] = [334, 116];
 const SLIDE = 300;
 const [STAYS, DEED_STAYS] = [3500, 3000];
+const NAME = 164;
 
 const HitNoticeSkin = group({ width: WIDE, height: HIGH }).with({
   guangGroup: group({ x: 62, y: 58 }),
@@ -47,7 +49,8 @@ export class HitNoticeView extends skinned(HitNoticeSkin) {
     this.deedLab.text = deed;
     this.bossName.x = deed ? 264 : 222;
     this.vipBmp.key = `cui_vipLv${userVip}_png`;
-    this.nameLab.text = StringUtils.replaceStr(userName);
+    // Who strikes the boss of the whole world is named in full.
+    fitText(this.nameLab, deed ? userName : StringUtils.replaceStr(userName), 21, NAME);
     this.coinBmp.key = isCoin === 1 ? 'room_bossf3_png' : 'room_bossf4_png';
     this.numLab.text = CONFIG.reconvertHB(Number(coinNum));
     this.glow.play('play');

@@ -12,7 +12,6 @@ import { UIBase } from '../../../core/UIBase';
 import { fitText } from '../../../core/ui/fitText';
 import { nothing } from '../../../core/ui/nothing';
 import { openRules } from '../../../core/ui/RuleView';
-import { StringUtils } from '../../../core/util/StringUtils';
 import { column, group, picture, row, scroller, skinned } from '../../../engine/skin';
 import { AppMsg } from '../../../proto';
 
@@ -21,8 +20,8 @@ const DEFEAT = 1;
 const MOST_STRIKES = 48;
 const MEDALS = 3;
 const LAST = 10;
-/** As much as the damage leaves room for. */
-const NAME = 170;
+/** What a name and its damage share, and as much as the badge of who has struck leaves room for. */
+const [SHARED, STRIKER] = [270, 174];
 /** What wounding it pays, and felling it. */
 const paid = (roomId: number): string[] => {
   const { award = [] } = T_Worldb_Conf_Table.getAllVo().find(({ roomVoId }) => roomVoId === roomId) ?? {};
@@ -69,8 +68,8 @@ class WorldB1RankItemView extends skinned(WorldB1RankItem) {
     this.rankLab.text = hasMedal ? '' : place > LAST ? `${LAST}+` : place;
     this.iconBmp.key = `head_${iconUrl || 1}_png`;
     this.vipBmp.key = `cui_vipLv${vipLevel}_png`;
-    this.nameLab.text = StringUtils.fontNumber(StringUtils.replaceStr(name), 6);
     this.hitLab.text = CONFIG.reconvertCount(-1, Number(rankValue), decimals);
+    fitText(this.nameLab, name, this.nameLab.size, SHARED - this.hitLab.textWidth);
     this.aBmp.key = isEnergy ? 'common_energy_png' : 'common_coins_png';
     this.awardLab.text = CONFIG.reconvertCount(-1, roleLevel * base, 1);
     this.rateLab.text = `(${CONFIG.reconvertCount(-1, base, 1)}x${roleLevel})`;
@@ -84,7 +83,7 @@ class WorldB1HitItemView extends skinned(WorldB1HitItem) {
   constructor({ name, value }: AppMsg.CharIntInt) {
     super();
     this.badge.key = `cui_vipLv${value}_png`;
-    this.striker.text = StringUtils.replaceStr(name);
+    fitText(this.striker, name, this.striker.size, STRIKER);
   }
 }
 
@@ -139,10 +138,7 @@ export class WorldB1RankView extends PanelView<WorldB1RankUI> {
     const own = entries.find(({ userId }) => userId === id);
     const me = { iconUrl: player.getHeadUrl(), name: player.getUserName(), vipLevel: player.getVipLevel() };
     const mine = new AppMsg.RankDataMessage({ ...(model.getMyData(page) ?? own), ...me });
-    const line = ui.own.addChild(new WorldB1RankItemView());
-    line.setData(own?.rank ?? LAST + 1, mine, isEnergy, 1);
-    // Only others keep their names to themselves.
-    fitText(line.nameLab, mine.name, line.nameLab.size, NAME);
+    ui.own.addChild(new WorldB1RankItemView()).setData(own?.rank ?? LAST + 1, mine, isEnergy, 1);
   }
   private showStrikes(): void {
     const { ui, model, isEnergy } = this;
@@ -153,7 +149,7 @@ export class WorldB1RankView extends PanelView<WorldB1RankUI> {
     ui.hitTipsLab.visible = !strikes.length;
     ui.luckyVipBmp.visible = felled !== undefined;
     ui.luckyVipBmp.key = `cui_vipLv${felled?.value ?? 0}_png`;
-    ui.luckyNameLab.text = felled ? StringUtils.replaceStr(felled.name) : '虚位以待';
+    fitText(ui.luckyNameLab, felled?.name ?? '虚位以待', ui.luckyNameLab.size, STRIKER);
     for (const strike of strikes.slice(0, MOST_STRIKES)) ui.hitGroup.addChild(new WorldB1HitItemView(strike));
   }
 }

@@ -5,7 +5,6 @@ import { loadedArt } from '../../../core/motion/art';
 import { Act, run, type Script } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { LabelEffect } from '../../../core/text/LabelEffect';
-import { StringUtils } from '../../../core/util/StringUtils';
 import type { Armature } from '../../../engine/armature/Armature';
 import { stage } from '../../../engine/display';
 import { group, late, picture, skinned } from '../../../engine/skin';
@@ -45,7 +44,7 @@ export class WorldB1ResultView extends skinned(WorldB1Result) {
     });
   }
   private *script({ type, hitName, hitCoin }: AppMsg.WorldBoss1Notice): Script {
-    this.nameLab.text = StringUtils.replaceStr(hitName);
+    this.nameLab.text = hitName;
     yield loadedArt(ART);
     const act = new Act(this.banner(), type === WOUND ? 'jishang' : 'jibai');
     this.roll.playEffect(this.awardLab, { ...COUNTS, num: Number(hitCoin), written });
