@@ -40,7 +40,7 @@ abstract class KillBtn extends BaseAreaSkill {
   }
   popTips(gunRate: number): void {
     this.resetValue(gunRate);
-    popTips(`当前${this.isEnergy ? '能量' : '金币'}数不足，无法释放该技能，需要${this.getDesc()}`);
+    popTips(`当前${this.isEnergy ? '能量' : '金币'}数不足，无法释放该技能`);
   }
   useSkill(gunRate: number): void {
     this.resetValue(gunRate);
