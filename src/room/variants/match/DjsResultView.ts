@@ -13,7 +13,7 @@ import type { Container, Picture } from '../../../engine/display';
 import { group, own, picture, skinned } from '../../../engine/skin';
 import { ease, removeTweens, sized, tween } from '../../../engine/tween';
 import type { AppMsg } from '../../../proto';
-import { fee, matchHere, showFee, signUp, standing } from './entry';
+import { fee, matchHere, showFee, signUpAgain, standing } from './entry';
 import { Purses } from './Purses';
 
 const MEDALS = 3;
@@ -94,7 +94,7 @@ export class DjsResultView extends PanelView<DjsResultHolder> {
     }
     ui.prizeGroup.visible = !!awardItem;
     ui.prize.show(awardItem ? [{ itemId: awardItem.itemId, count: awardItem.totalCount }] : []);
-    ui.bindUIClick(ui.signBtn, signUp);
+    ui.bindUIClick(ui.signBtn, signUpAgain);
     this.stop = run(this.script());
   }
   /** The score rolls, the place springs up, and the bar runs towards the next one. */

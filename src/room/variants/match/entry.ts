@@ -56,8 +56,8 @@ export const costNow = (): Reward[] => {
   ];
   return cost.filter((part) => part.count);
 };
-/** Enters, or says what the purse lacks. */
-export const signUp = (): void => {
+/** Enters; whoever lacks the fee hears that. */
+const enterWith = (lacks: (item: number) => void): void => {
   const { item, count } = feeNow();
   const enter = (): void => _Notification_.send(NotifyEnum.SIGN_UP_DJS);
   const gems = item === FORGE_STONE ? CONFIG.deductGem(count) : -1;
@@ -65,9 +65,15 @@ export const signUp = (): void => {
   else if (gems > 0) {
     const text = [{ text: '符石不足,可用' }, { text: `${gems}钻石`, color: GEMS }, { text: '代替' }];
     askPlayer(text, enter).setOkBtnLabel('开始比赛');
-  } else if (item === GOLD) {
-    askPlayer('金币不足，是否前往购买金币', () => CONFIG.openShop(ShopIndex.Gold));
-  } else if (item === FORGE_STONE) {
-    askPlayer('符石不足，是否前往购买符石', () => CONFIG.openShop(ShopIndex.Prop));
-  } else popTips('渔票数量不够参与此次比赛~');
+  } else lacks(item);
 };
+/** From the board of the match: what is missing can be bought. */
+export const signUp = (): void =>
+  enterWith((item) => {
+    if (item === GOLD) askPlayer('金币不足，是否前往购买金币', () => CONFIG.openShop(ShopIndex.Gold));
+    else if (item === FORGE_STONE) askPlayer('符石不足，是否前往购买符石', () => CONFIG.openShop(ShopIndex.Prop));
+    else popTips('渔票数量不够参与此次比赛~');
+  });
+const LACKS: Readonly<Record<number, string>> = { [GOLD]: '金币不足~', [FISH_TICKIT]: '渔票不足~' };
+/** From the result of a run. */
+export const signUpAgain = (): void => enterWith((item) => popTips(LACKS[item] ?? '符石不足~'));
