@@ -1,6 +1,8 @@
 import { roomPacksOf } from '../../config/packs';
 import { T_RoomType_Table } from '../../config/rooms';
 import { NetManager } from '../../core/net/NetManager';
+import type { CenterMessage } from '../../core/notify';
+import type { Bought } from '../../core/session/purchases';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { OfferWindow } from './OfferWindow';
 
@@ -33,14 +35,15 @@ export class RoomGiftView extends OfferWindow {
       this.offer(NAMES, []);
     });
     this.offer(NAMES, []);
-    this.bought();
+    NetManager.send(new AppMsg.RoomGiftStateReq({ roomid: this.room }), Id.RoomGiftStateReq);
   }
   protected show(at: number): void {
     const isSold = this.states[at] === SOLD;
     const promise = PROMISES[this.room]?.[at] ?? '';
     this.board.show({ shopId: this.packs[at], isSold, limit: `${promise}　每日限购1次`.trim() });
   }
-  protected override bought(): void {
-    NetManager.send(new AppMsg.RoomGiftStateReq({ roomid: this.room }), Id.RoomGiftStateReq);
+  /** It closes with the purchase of a pack. */
+  protected override bought(purchase?: CenterMessage<Bought>): void {
+    if (this.packs.includes(purchase?.data?.shopId ?? 0)) this.closeView();
   }
 }
