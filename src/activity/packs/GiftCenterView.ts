@@ -66,6 +66,7 @@ export class GiftCenterView extends PackWindow {
     const ids = lbList.flatMap(({ id }) => (T_Shop_Table.getVoById(id) ? id : []));
     this.model.setGiftTabIds(tab, ids);
     this.model.setRequest(tab, false);
+    this.model.setDefaultTab1ID(answer.freeCountDown);
     this.show(ids, tab);
   }
   private show(all: readonly number[], tab: number): void {
@@ -79,8 +80,9 @@ export class GiftCenterView extends PackWindow {
       this.ids = ids;
       while (this.boards.length < ids.length) this.boards.push(this.makeBoard());
       this.freshBoards();
+      const wanted = this.wanted > 0 ? this.wanted : this.model.getDefaultTab1ID();
       const fitting = fittingPack(um().getMaxGunID(), isBought, ids) ?? ids[0];
-      const chosen = ids.includes(this.wanted) && !isBought(this.wanted) ? this.wanted : fitting;
+      const chosen = ids.includes(wanted) && !isBought(wanted) ? wanted : fitting;
       this.pager.show(this.boards.slice(0, ids.length), ids.indexOf(chosen));
     }
     this.selectTab(this.tab);

@@ -13,6 +13,7 @@ import { um } from '../../core/session/player';
 import { gains } from '../../core/ui/gains';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { launchers } from '../launchers';
+import type { PackPager } from './PackPager';
 import { SkillIcons } from './SkillIcons';
 
 /** The pop-up behind a pack. */
@@ -25,6 +26,7 @@ beforeEach(async () => {
   parseTables();
   Object.assign(CONFIG, launchers, {
     openShop: vi.fn(),
+    openUnPropByQueue: () => {},
     openWanGunGift: () => launchers.openZeroGunGift(),
   });
   um().setMaxGunID(20);
@@ -136,4 +138,30 @@ test('the treasure chain goes on once a link that was bought has been seen', asy
   gains.isGainShowIng = false;
   step(2000);
   expect(next()).toBe('免费领取');
+});
+
+test("a room's packs close with a purchase of theirs, not with another", async () => {
+  launchers.openRoomGift(4);
+  await vi.waitFor(() => find('priceBtn'));
+  const buy = (shopId: number): void => {
+    server.last.say(Id.ChargeLogReq, new AppMsg.ChargeLogReq({ state: 1, shopId }));
+    step(500);
+  };
+  buy(105);
+  expect(Director.isOpenView('RoomGiftMediator')).toBe(true);
+  buy(265);
+  expect(Director.isOpenView('RoomGiftMediator')).toBe(false);
+});
+
+test.each([
+  ['the pack that the server names', 31, 31],
+  ["the pack that fits the player's gun", 0, 28],
+])('the gift centre opens on %s', async (_what, freeCountDown, shopId) => {
+  launchers.openGiftCenter(0, 0);
+  await vi.waitFor(() => find('closeBtn'));
+  const ids = [33, 31, 28];
+  const lbList = ids.map((id) => ({ id, count: 0 }));
+  server.last.say(Id.GetLibaoListRes, new AppMsg.GetLibaoListRes({ isLimit: 0, lbList, freeCountDown }));
+  const pager = find('dotGroup').parent as PackPager;
+  expect(ids[pager.at]).toBe(shopId);
 });
