@@ -157,16 +157,15 @@ test('a new account is remembered and enters; an answer also reaches a panel tha
 });
 
 test.each([
-  ['that this device knows waits for the start', ME.userid, [7]],
-  ['that it has never seen enters, as a new one does', 9, [9, 7]],
-])('an account with a new password %s', (_what, useid, known) => {
+  ['that this device knows gets its new key', ME.userid, 'key.new'],
+  ['that it has never seen stays unknown', 9, ME.lsk],
+])('an account with a new password %s', (_what, useid, lsk) => {
   submit('reset', { ...made, passwordEdit1: 'abcd1234' });
   const answer = { type: 1, code: 1, useid, username: '珊瑚船长', phone: PHONE, lsk: 'key.new' };
   server.last.say(Id.AccountRes, new AppMsg.AccountRes(answer));
   expect(texts()).toContain('密码重置成功');
-  const records = Director.getModelByKey(CacheModel).getRecord();
-  expect([records[0].lsk, records.map(({ userid }) => userid)]).toEqual(['key.new', known]);
-  expect(sent().some(([id]) => id === Id.LoginReq)).toBe(useid !== ME.userid);
+  expect(Director.getModelByKey(CacheModel).getRecord()).toMatchObject([{ userid: ME.userid, lsk }]);
+  expect(sent().some(([id]) => id === Id.LoginReq)).toBe(false);
 });
 
 test('whoever has no account leaves a way to answer him', async () => {

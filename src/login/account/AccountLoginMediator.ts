@@ -49,10 +49,9 @@ export class AccountLoginMediator extends PanelMediator<AccountLoginView> {
     }
     const record: AccountRecord = { userName: username, userid: useid, phoneid: phone, lsk };
     const cache = this.getModel(CacheModel);
-    const isReset = type !== CREATED;
-    if (isReset) popTips('密码重置成功');
     Director.popView();
-    if (isReset && cache.getRecord().some(({ userid }) => userid === useid)) {
+    if (type !== CREATED) {
+      popTips('密码重置成功');
       cache.fixRecord(record);
       return;
     }
