@@ -22,8 +22,6 @@ export const SHELF = { width: 268, height: 396 };
 const BOX = { width: 250, height: 288 };
 const LIGHT = 250;
 const COIN = 40;
-/** So much lower a heap stands with no bonus to tell of. */
-const NO_BADGE = 26;
 const NO_BONUS: ReadonlySet<string> = new Set(['', '0']);
 const LIMITS: Readonly<Record<number, string>> = {
   [ShopType.DAY]: '每日限购',
@@ -158,9 +156,7 @@ export class ItemCoinShopView extends skinned(ShopCoinItem, GoodCell) {
   constructor() {
     super();
     this.wake();
-    const bonus = this.addGroup.addChild(new AddBtn(CoinChangeType.COIN, 0, false));
-    if (bonus.visible) return;
-    for (const part of [this.guangBmp, this.iconPlace, this.srarGroup, this.countLab]) part.y += NO_BADGE;
+    this.addGroup.addChild(new AddBtn(CoinChangeType.COIN, 0, false)).onChange = () => this.writeCoins();
   }
   override initData(good: T_Shop, bought: boolean): void {
     super.initData(good, bought);
@@ -171,7 +167,10 @@ export class ItemCoinShopView extends skinned(ShopCoinItem, GoodCell) {
     const isFirst = !bought && !NO_BONUS.has(this.good.firstAward);
     this.firstAwardGroup.visible = isFirst;
     this.sway(this.flagGroup, isFirst);
-    this.countLab.text = CONFIG.reconvertCount(PropEnum.GOLD, coinsOf(this.good, isFirst));
+    this.writeCoins();
+  }
+  private writeCoins(): void {
+    this.countLab.text = CONFIG.reconvertCount(PropEnum.GOLD, coinsOf(this.good, this.firstAwardGroup.visible));
   }
 }
 

@@ -33,9 +33,6 @@ const STEP = 368;
 const TOP = 84;
 const SLIDE = 300;
 const CELL = 78;
-const HERO = 172;
-/** Where no bonus is told above it, what is praised has more room. */
-const LARGER = 1.25;
 
 const { carved, bar, button, hero } = wearing('first');
 
@@ -44,7 +41,7 @@ const FirstItemView = themeTile('first', CELL);
 const ColumnSkin = group(COLUMN, bar(ALL)).with({
   titleBmp: carved('', 38, { x: 22, y: 6 }),
   addGroup: group({ x: COLUMN.width / 2, y: 84, scale: 0.94 }),
-  heroBmp: hero({ centerX: 0, visible: false }),
+  heroBmp: hero({ centerX: 0, y: 114, width: 172, height: 172, visible: false }),
   equipGroup: group({ y: 108 }),
   awardRow: own(() => new AwardRow(CELL + 5, () => new FirstItemView()), { centerX: 0, y: 302 }),
   buyBtn: button('', { x: COLUMN.width / 2, y: 430, width: 220, height: 70 }).with({
@@ -71,8 +68,7 @@ class FirstColumn extends skinned(ColumnSkin) {
     const pack = packOf(shopId);
     if (!pack) return;
     const { price, money, rest } = pack;
-    const bonus = this.addGroup.addChild(Object.assign(new AddBtn(CoinChangeType.COIN), { middle: true }));
-    const larger = bonus.visible ? 1 : LARGER;
+    this.addGroup.addChild(Object.assign(new AddBtn(CoinChangeType.COIN), { middle: true }));
     this.titleBmp.text = `${price[1]}元`;
     inTickets(this, price[1]);
     this.worthLab.text = `价值${T_Shop_Table.getVoById(shopId)?.desc}元`;
@@ -84,17 +80,12 @@ class FirstColumn extends skinned(ColumnSkin) {
     this.pieces = equipment.map(({ itemId, time }, i) => {
       const x = room * (i + 0.5);
       const term = gold(time ? `${time}(天)` : '永久', { x, y: 172, size: 30, middle: true })({});
-      const piece = new OfferPiece({ x, y: 94 - 16 * larger }, (equipment.length > 1 ? 0.5 : 0.6) * larger);
+      const piece = new OfferPiece({ x, y: 78 }, equipment.length > 1 ? 0.5 : 0.6);
       piece.present(itemId);
       this.equipGroup.addChild(piece, term);
       return piece;
     });
-    Object.assign(this.heroBmp, {
-      visible: !equipment.length,
-      y: 286 - HERO * larger,
-      width: HERO * larger,
-      height: HERO * larger,
-    });
+    this.heroBmp.visible = !equipment.length;
     this.press.onClick = buy;
     this.fresh();
     this.entrance.play([...this.awardRow.children, this.popTips], after(SLIDE));

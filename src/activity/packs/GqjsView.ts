@@ -77,11 +77,8 @@ class PrizeCard extends CardUI {
     this.shopId = kind === CoinChangeType.COIN ? good.shopidc : good.shopidp;
     this.groundBmp.key = GROUNDS[good.id - 1] ?? GROUNDS[0];
     this.nameLab.text = NAMES[good.id - 1] ?? '';
-    const head = paid(this.shopId, buyer()).find(({ itemId }) => itemId === packOf(this.shopId)?.money?.[0]);
-    if (head) {
-      this.headLab.text = `${CONFIG.reconvertCount(head.itemId, head.count)}${head.itemId === PropEnum.GOLD ? '金币' : '能量'}`;
-      this.addGroup.addChild(new AddBtn(kind));
-    }
+    if (packOf(this.shopId)?.money) this.addGroup.addChild(new AddBtn(kind)).onChange = () => this.writeMoney();
+    this.writeMoney();
     const choose = (): void => CONFIG.openGqjsChoose(good.id, kind);
     this.addBtn.addChildAt(this.piece, 1);
     if (good.id === 1) {
@@ -93,6 +90,12 @@ class PrizeCard extends CardUI {
     this.buttons.bind(this.changeBtn, choose, this, []);
     this.buttons.bind(this.priceBtn, () => (this.picked ? getShop(this.shopId) : choose()), this, []);
     this.show([], []);
+  }
+  /** Its coins or energy with the player's bonus. */
+  private writeMoney(): void {
+    const head = paid(this.shopId, buyer()).find(({ itemId }) => itemId === packOf(this.shopId)?.money?.[0]);
+    if (!head) return;
+    this.headLab.text = `${CONFIG.reconvertCount(head.itemId, head.count)}${head.itemId === PropEnum.GOLD ? '金币' : '能量'}`;
   }
   /** Of both lists it takes its own, whichever currency they name. */
   show(picks: readonly AppMsg.GetItem[], bought: readonly AppMsg.GetItem[]): void {

@@ -147,15 +147,13 @@ export class OfferBoard extends BoardUI implements IPageItem {
     if (!pack) return;
     const isNew = this.shopId !== shopId;
     this.shopId = shopId;
-    const { headBmp, headLab, addGroup, awardRow } = this;
+    const { awardRow } = this;
     const [head, ...others] = contentsOf(shopId, pack);
     const shown = rest ?? others;
-    fitIcon(headBmp, head.itemId, HEAD);
-    headLab.text = headline(head);
+    fitIcon(this.headBmp, head.itemId, HEAD);
     // What still comes on would be put back where it stood.
     if (isNew) this.entrance.end();
-    this.showBonus(shopId, pack.isRaised ? head : undefined);
-    this.centerHead(addGroup.visible && !!this.badge?.visible);
+    this.writeHead(pack, head);
     awardRow.show(shown.map(({ itemId, count, time }) => ({ itemId, count, expried: time })));
     awardRow.scale.set(Math.min(this.largest, (this.offerGroup.width - ASIDE) / (STEP * shown.length)));
     this.markGroup.visible = !!mark;
@@ -186,6 +184,11 @@ export class OfferBoard extends BoardUI implements IPageItem {
     this.nameLab.text = name;
     this.stage.hold(figure);
   }
+  private writeHead(pack: Pack, head: TimedReward): void {
+    this.headLab.text = headline(head);
+    this.showBonus(this.shopId, pack.isRaised ? head : undefined);
+    this.centerHead(this.addGroup.visible);
+  }
   /** The head stands over the middle of the goods, however much it says. */
   private centerHead(isRaised: boolean): void {
     const { offerGroup, headGroup, headLab, baseLab } = this;
@@ -205,7 +208,13 @@ export class OfferBoard extends BoardUI implements IPageItem {
     baseLab.text = withoutBonus(base?.count ?? 0, money.count);
     const kind = money.itemId === PropEnum.GOLD ? CoinChangeType.COIN : CoinChangeType.PET;
     if (this.badge) this.badge.freshUI(kind);
-    else this.badge = addGroup.addChild(new AddBtn(kind));
+    else {
+      this.badge = addGroup.addChild(new AddBtn(kind));
+      this.badge.onChange = () => {
+        const pack = packOf(this.shopId);
+        if (pack) this.writeHead(pack, contentsOf(this.shopId, pack)[0]);
+      };
+    }
   }
 
   getRect(): Container {

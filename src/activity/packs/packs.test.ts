@@ -165,3 +165,19 @@ test.each([
   const pager = find('dotGroup').parent as PackPager;
   expect(ids[pager.at]).toBe(shopId);
 });
+
+test.each(['openRoomGift', 'openYdnkz', 'openGqjs', 'openHsbsd'] as const)(
+  'in %s the coins of a pack hold what the badge beside them tells',
+  async (open) => {
+    launchers[open](2);
+    await vi.waitFor(() => find('addLab'));
+    step(1000);
+    const amount = (): number => Number.parseFloat(texts().find((text) => /^[\d.]+万亿/.test(text))!);
+    const before = amount();
+    const coinAdd = [new AppMsg.GetItem({ itemId: 20, count: 50 })];
+    server.last.say(Id.AddShopMessage, new AppMsg.AddShopMessage({ coinAdd }));
+    step(600);
+    expect(texts()).toContain('50%');
+    expect(amount() / before).toBeCloseTo(1.5);
+  },
+);

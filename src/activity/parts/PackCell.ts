@@ -99,20 +99,17 @@ export class PackCell extends PackUI {
     super(packSkin(look.theme));
     const [shopId] = row.ids;
     const pack = packOf(shopId);
-    const money = paid(shopId, buyer()).find(({ itemId }) => itemId === pack?.money?.[0]);
-    if (money) {
-      const isCoin = money.itemId === PropEnum.GOLD;
-      const unit = look.isNamed ? (isCoin ? '金币' : '能量') : '';
+    if (pack?.money) {
+      const isCoin = pack.money[0] === PropEnum.GOLD;
       this.moneyBmp.key = heapOf(shopId, isCoin);
       if (look.heaps) this.heap = this.pile(look.heaps[isCoin ? 0 : 1]);
-      const base = pack?.money?.[1] ?? 0;
-      const amount = CONFIG.reconvertCount(PropEnum.GOLD, look.base === 'alone' ? base : money.count);
-      this.totalLab.text = look.isNamed === 'before' ? `${unit}x${amount}` : `${amount}${unit}`;
-      if (unit) this.totalLab.size = NAMED;
-      if (look.base === 'above') this.baseLab.text = withoutBonus(base, money.count, unit);
+      if (look.isNamed) this.totalLab.size = NAMED;
       const { badge = BADGE } = look;
-      if (pack?.isRaised && badge)
-        this.addGroup.addChild(new AddBtn(isCoin ? CoinChangeType.COIN : CoinChangeType.PET, badge));
+      if (pack.isRaised && badge) {
+        const bonus = new AddBtn(isCoin ? CoinChangeType.COIN : CoinChangeType.PET, badge);
+        this.addGroup.addChild(bonus).onChange = () => this.writeMoney();
+      }
+      this.writeMoney();
     } else if (look.icon) this.moneyBmp.key = look.icon(shopId);
     const rest = pack?.rest.slice(0, SHOWN) ?? [];
     const size = rest.length < SHOWN ? AWARD : SMALL;
@@ -148,6 +145,18 @@ export class PackCell extends PackUI {
     this.addChildAt(this.piece, 1);
   }
 
+  /** Its coins or energy with the player's bonus. */
+  private writeMoney(): void {
+    const { row, look } = this;
+    const [shopId] = row.ids;
+    const [item, base] = packOf(shopId)?.money ?? [0, 0];
+    const money = paid(shopId, buyer()).find(({ itemId }) => itemId === item);
+    if (!money) return;
+    const unit = look.isNamed ? (item === PropEnum.GOLD ? '金币' : '能量') : '';
+    const amount = CONFIG.reconvertCount(PropEnum.GOLD, look.base === 'alone' ? base : money.count);
+    this.totalLab.text = look.isNamed === 'before' ? `${unit}x${amount}` : `${amount}${unit}`;
+    if (look.base === 'above') this.baseLab.text = withoutBonus(base, money.count, unit);
+  }
   /** Takes its own out of all that was bought, and tells how often that is. */
   count(bought: readonly { itemId: number; count: unknown }[]): number {
     const own = bought.filter(({ itemId }) => this.row.ids.includes(itemId));

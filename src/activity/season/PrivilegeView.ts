@@ -72,6 +72,7 @@ class TierUI extends skinned(tierSkin('boss')) {}
 class Tier extends TierUI {
   private readonly taps = [new UIWrap(this.priceGroup), new UIWrap(this.getBtn), new UIWrap(this.goToBtn)];
   private readonly shopId: number;
+  private readonly unit: string;
   /** What was bought, under either number. */
   private own?: AppMsg.GetItem;
 
@@ -83,18 +84,22 @@ class Tier extends TierUI {
     super(tierSkin(theme));
     const { shopidc, shopidp, coin_max: most } = record;
     this.shopId = forEnergy ? shopidp : shopidc;
-    const what = forEnergy ? '能量' : '金币';
-    const money = paid(this.shopId, buyer()).find(({ itemId }) => itemId === packOf(this.shopId)?.money?.[0]);
+    this.unit = forEnergy ? '能量' : '金币';
     this.moneyBmp.key = heapOf(this.shopId, !forEnergy);
-    this.totalLab.text = `${CONFIG.reconvertCount(PropEnum.GOLD, money?.count ?? 0)}${what}`;
-    this.maxLab.text = `${CONFIG.reconvertCount(PropEnum.GOLD, most)}${what}`;
+    this.maxLab.text = `${CONFIG.reconvertCount(PropEnum.GOLD, most)}${this.unit}`;
     this.priceCount.text = `${packOf(this.shopId)?.price[1] ?? 0}点券`;
     lightUp(this.getBtn, 'effect_hsbsdGet');
     const [buy, claim, go] = this.taps;
     buy.onClick = () => getShop(this.shopId);
     claim.onClick = () => this.claim();
     go.onClick = () => hunt(boss, forEnergy);
+    this.writeMoney();
     this.fresh([]);
+  }
+  /** What it brings at once, with the player's bonus. */
+  writeMoney(): void {
+    const money = paid(this.shopId, buyer()).find(({ itemId }) => itemId === packOf(this.shopId)?.money?.[0]);
+    this.totalLab.text = `${CONFIG.reconvertCount(PropEnum.GOLD, money?.count ?? 0)}${this.unit}`;
   }
   /** Tells whether the refund can be taken. */
   fresh(list: readonly AppMsg.GetItem[]): boolean {
@@ -166,7 +171,9 @@ export class PrivilegeView extends PanelView<PrivilegeUI> {
     if (sign) this.sign = hangSign(ui.root, sign, WINDOW);
     ui.bossGroup.addChild(this.boss);
     ui.bossName.text = bossName;
-    ui.addGroup.addChild(this.badge);
+    ui.addGroup.addChild(this.badge).onChange = () => {
+      for (const tier of this.tiers) tier.writeMoney();
+    };
     ui.timeLab.text = TimeUtil.period(from, to);
     const what = forEnergy ? '能量' : '金币';
     const { marked } = wearing(theme);

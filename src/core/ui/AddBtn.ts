@@ -24,21 +24,24 @@ const GROUNDS: readonly (string | undefined)[] = [
   DEFAULT,
 ];
 
-/** Some windows show the badge a little smaller. */
+/** Some windows show the badge a little smaller. Larger letters would leave it. */
 const SMALLEST = ScreenFit.window * 0.95;
+const letters = (): number => Math.min(24, ScreenFit.legible(22, SMALLEST));
 const AddBtnSkin = group({ width: 220, height: 66 }).with({
   bg: picture(DEFAULT, ALL),
-  descLab: late(() => words('', { centerX: -24, y: 5, size: ScreenFit.legible(22, SMALLEST), outline: 0x3b1030 })),
-  addLab: gold('', { centerX: -24, y: 29, size: 27 }),
+  descLab: late(() => words('', { centerX: -21, y: 5, size: letters(), outline: 0x3b1030 })),
+  addLab: gold('', { centerX: -21, y: 29, size: 27 }),
   a1Bmp: picture('cui_addi3_png', { x: 162, y: 33, scale: 0.9 }),
   a2Bmp: picture('cui_addi2_png', { x: 162, y: 23, scale: 0.9 }),
   a3Bmp: picture('cui_addi1_png', { x: 162, y: 13, scale: 0.9 }),
 });
 
-/** The badge beside an offer: what the player's bonuses add to its coins, if he has any. A tap tells whence they come. */
+/** The badge beside an offer: what the player's bonuses add to its coins. A tap tells whence they come. */
 export class AddBtn extends skinned(AddBtnSkin) {
   private total = 0;
   private readonly frames = [3, 2, 1];
+  /** Writes the amounts beside it anew: they hold what it tells. */
+  onChange?: () => void;
 
   constructor(
     private kind: CoinChangeType,
@@ -54,7 +57,7 @@ export class AddBtn extends skinned(AddBtnSkin) {
     this.hitArea = fingerArea(this);
     this.on('pointertap', () => openAddView(this.kind));
     // Windows that close drop their badges without a word.
-    this.on('onStage', () => setRepeater(() => this.moveArrows(), TICK, this));
+    this.on('onStage', () => setRepeater(() => this.tick(), TICK, this));
     this.on('offStage', () => clearOwner(this));
     this.freshUI(kind);
   }
@@ -72,7 +75,6 @@ export class AddBtn extends skinned(AddBtnSkin) {
     this.total = totalBonus();
     this.descLab.text = kind === CoinChangeType.PET ? '能量特权加成' : '金币特权加成';
     this.addLab.text = `${this.total}%`;
-    this.visible = this.total > 0;
   }
   setBgAlpha(alpha: number): void {
     this.bg.alpha = alpha;
@@ -83,7 +85,12 @@ export class AddBtn extends skinned(AddBtnSkin) {
     super.destroy({ children: true });
   }
 
-  private moveArrows(): void {
+  private tick(): void {
+    // A purchase may have raised it, or what the player has built meanwhile.
+    if (this.total !== totalBonus()) {
+      this.freshUI(this.kind);
+      this.onChange?.();
+    }
     const { frames } = this;
     [this.a1Bmp, this.a2Bmp, this.a3Bmp].forEach((arrow, i) => {
       frames[i] = (frames[i] % ARROWS) + 1;

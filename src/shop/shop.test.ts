@@ -1,0 +1,23 @@
+import { expect, test, vi } from 'vitest';
+import { find, step, texts } from '../../test/stage';
+import { openClient } from '../../test/stage/session';
+import { ShopIndex } from '../config/enums/items';
+import { loadTables, parseTables } from '../config/tables';
+import { MsgActionDefine as Id } from '../proto';
+import { launchers } from './launchers';
+
+test('a purchase that raises the bonus shows in every badge and amount on the shelf', async () => {
+  const server = openClient();
+  await loadTables();
+  parseTables();
+  launchers.openShop(ShopIndex.Gold);
+  await vi.waitFor(() => find('closeBtn'));
+  server.last.say(Id.ShopRecordRes, { chargedShopIds: [] });
+  step(1000);
+  const shelf = (): string[] => texts().filter((text) => /^[\d.]+万亿$|^\d+%$/.test(text));
+  expect(shelf().slice(0, 4)).toEqual(['1.8万亿', '0%', '5.4万亿', '0%']);
+  server.last.say(Id.AddShopMessage, { coinAdd: [{ itemId: 20, count: 50 }] });
+  server.last.say(Id.ChargeLogReq, { state: 1, shopId: 105 });
+  step(500);
+  expect(shelf().slice(0, 4)).toEqual(['2.25万亿', '50%', '6.75万亿', '50%']);
+});
