@@ -114,9 +114,9 @@ export class Connection {
       this.alive = true;
     });
   }
-  /** Runs once the client has surely got all that it was sent until now. */
+  /** Runs once the client has surely got all that it was sent until now, and after all that it has asked before that. */
   whenGot(run: () => void): void {
-    this.say(() => this.mark(run));
+    this.say(() => this.mark(() => inTurn(this.address, run)));
   }
   private mark(run: () => void): void {
     if (this.socket.readyState !== this.socket.OPEN) return;

@@ -8,6 +8,7 @@ import { MOST_LINES } from './limits';
 import { seatOf, stepRooms } from './room/rooms';
 import { checkLines } from './sockets';
 import { newGuest, testServer } from './testServer';
+import { inTurn } from './turns';
 
 vi.hoisted(() => {
   const few = { userLimits: { open_files: { soft: 100 } } };
@@ -94,4 +95,21 @@ test('who pings and never reads loses it, too', async () => {
   const socket = { bufferedAmount: 2 ** 24, pong: vi.fn(), terminate: vi.fn() };
   new Connection(socket as unknown as WebSocket, '/ws', server.host, false, '').hearPing('?');
   await vi.waitFor(() => expect(socket.terminate).toHaveBeenCalled());
+});
+
+test('that he has got something counts after all that he said before, however busy the server is', async () => {
+  let time = 0;
+  const clock = vi.spyOn(performance, 'now').mockImplementation(() => time);
+  const socket = { readyState: 1, OPEN: 1, ping: vi.fn() };
+  const line = new Connection(socket as unknown as WebSocket, '/ws', '', false, '10.0.0.5');
+  const heard: string[] = [];
+  line.whenGot(() => heard.push('got'));
+  await vi.waitFor(() => expect(socket.ping).toHaveBeenCalled());
+  inTurn('10.0.0.5', () => {
+    time += 100;
+  });
+  inTurn('10.0.0.5', () => heard.push('said'));
+  line.hearPong(socket.ping.mock.calls[0][0]);
+  await vi.waitFor(() => expect(heard).toEqual(['said', 'got']));
+  clock.mockRestore();
 });
