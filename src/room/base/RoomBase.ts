@@ -3,6 +3,7 @@ import { FlyItem } from '../../core/effects/FlyItem';
 import type { Roomer } from '../../core/model/Roomer';
 import { RoomModel } from '../../core/model/RoomModel';
 import { MCFactory } from '../../core/motion/MCFactory';
+import { NetManager } from '../../core/net/NetManager';
 import { SocketManager } from '../../core/net/SocketManager';
 import { Director } from '../../core/screens/Director';
 import { FullView } from '../../core/screens/FullView';
@@ -139,7 +140,9 @@ export abstract class RoomBase extends FullView implements ShowRoom {
     this.closed = true;
     super.destroy();
     offFrame(this.onEnterFrame, this);
-    CONFIG.isFirstEnterRoom = CONFIG.clearFlag = this.loaded = false;
+    CONFIG.clearFlag = this.loaded = false;
+    // Who comes back to his seat over a new line hasn't fired yet.
+    if (!NetManager.reconning) CONFIG.isFirstEnterRoom = false;
     this.hideFirstEnter();
     Director.exitRoom();
     this.arrivals.destroy();

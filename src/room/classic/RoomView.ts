@@ -1,3 +1,4 @@
+import { setTimer } from '../../engine/ticker';
 import { touch } from '../../engine/touch';
 import { MarqueeRoom } from '../base/MarqueeRoom';
 import { RoomUI } from '../hud/RoomUI';
@@ -21,7 +22,12 @@ export class RoomView extends MarqueeRoom<RoomUI> {
     if (!this.firstEnter) return;
     this.firstEnter.destroy();
     this.firstEnter = undefined;
-    // Whoever taps on in the same place still means the water.
-    touch.whenCalm(CALM, () => this.getRoomUI().gunUnlock.gift?.freshData());
+    this.offerGun();
   }
+  /** Whoever fires on in the same place still means the water. */
+  private readonly offerGun = (): void =>
+    touch.whenCalm(CALM, () => {
+      if (touch.isHeld) setTimer(this.offerGun, CALM);
+      else this.getRoomUI().gunUnlock.gift?.freshData();
+    });
 }

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { find, givePictures, pass, step, tap, tapAt } from '../../../test/stage';
+import { find, givePictures, pass, press, release, step, tap } from '../../../test/stage';
 import { leavePond, sitDown } from '../../../test/stage/pond';
 import type { FakeServer } from '../../../test/stage/socket';
 import { FunctionKillType } from '../../config/enums/pond';
@@ -7,6 +7,7 @@ import { RequesetRoomState } from '../../config/enums/status';
 import { T_Task_Table } from '../../config/rooms';
 import { CONFIG } from '../../core/CONFIG';
 import { BossFightModel } from '../../core/model/BossFightModel';
+import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
 import { stage } from '../../engine/display';
@@ -75,13 +76,28 @@ test('the first offer comes after the first shot of somebody new, and opens once
   // A finger that fires on where it will hang means no offer.
   const { x, y } = gift.toGlobal({ x: gift.width / 2, y: gift.height / 2 });
   for (let shots = 0; shots < 6; shots++) {
-    tapAt(x, y);
+    press({ x, y });
+    step(shots === 3 ? 5000 : 50);
+    release({ x, y });
     step(300);
   }
   expect(CONFIG.openZeroGunGift).not.toHaveBeenCalled();
   step(2000);
   tap(gift);
   expect(CONFIG.openZeroGunGift).toHaveBeenCalledOnce();
+});
+
+test('a line that breaks before his first shot brings no offer into its way', async () => {
+  CONFIG.isFirstEnterRoom = true;
+  await enter('phone', 0);
+  NetManager.reconning = true;
+  const room = new RoomView();
+  Director.repleaceView(new RoomMediator(room));
+  NetManager.reconning = false;
+  step(3000);
+  expect(room.getRoomUI().gunUnlock.gift?.visible).toBe(false);
+  leavePond();
+  expect(CONFIG.isFirstEnterRoom).toBe(false);
 });
 
 test.each([
