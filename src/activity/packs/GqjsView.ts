@@ -1,6 +1,6 @@
 import { CoinChangeType, PropEnum } from '../../config/enums/items';
 import { type T_Jszx_Shop, T_Jszx_Shop_Table } from '../../config/events';
-import { packOf, paid } from '../../config/packs';
+import { packOf } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
@@ -9,7 +9,7 @@ import { after } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import type { Queue } from '../../core/screens/queues';
-import { buyer } from '../../core/session/bonus';
+import { moneyIn } from '../../core/session/bonus';
 import { um } from '../../core/session/player';
 import { getShop } from '../../core/session/purchases';
 import { AddBtn } from '../../core/ui/AddBtn';
@@ -93,9 +93,9 @@ class PrizeCard extends CardUI {
   }
   /** Its coins or energy with the player's bonus. */
   private writeMoney(): void {
-    const head = paid(this.shopId, buyer()).find(({ itemId }) => itemId === packOf(this.shopId)?.money?.[0]);
-    if (!head) return;
-    this.headLab.text = `${CONFIG.reconvertCount(head.itemId, head.count)}${head.itemId === PropEnum.GOLD ? '金币' : '能量'}`;
+    const money = moneyIn(this.shopId);
+    if (!money) return;
+    this.headLab.text = `${CONFIG.reconvertCount(money.itemId, money.count)}${money.itemId === PropEnum.GOLD ? '金币' : '能量'}`;
   }
   /** Of both lists it takes its own, whichever currency they name. */
   show(picks: readonly AppMsg.GetItem[], bought: readonly AppMsg.GetItem[]): void {

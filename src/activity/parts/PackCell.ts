@@ -1,10 +1,10 @@
 import { CoinChangeType, PropEnum } from '../../config/enums/items';
-import { packOf, paid } from '../../config/packs';
+import { packOf } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { after } from '../../core/motion/script';
-import { buyer } from '../../core/session/bonus';
+import { moneyIn } from '../../core/session/bonus';
 import { getShop } from '../../core/session/purchases';
 import { AddBtn } from '../../core/ui/AddBtn';
 import { ItemUtils } from '../../core/ui/ItemUtils';
@@ -149,9 +149,9 @@ export class PackCell extends PackUI {
   private writeMoney(): void {
     const { row, look } = this;
     const [shopId] = row.ids;
-    const [item, base] = packOf(shopId)?.money ?? [0, 0];
-    const money = paid(shopId, buyer()).find(({ itemId }) => itemId === item);
+    const money = moneyIn(shopId);
     if (!money) return;
+    const [item, base] = packOf(shopId)?.money ?? [0, 0];
     const unit = look.isNamed ? (item === PropEnum.GOLD ? '金币' : '能量') : '';
     const amount = CONFIG.reconvertCount(PropEnum.GOLD, look.base === 'alone' ? base : money.count);
     this.totalLab.text = look.isNamed === 'before' ? `${unit}x${amount}` : `${amount}${unit}`;

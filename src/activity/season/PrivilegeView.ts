@@ -1,7 +1,7 @@
 import { CoinChangeType, PropEnum } from '../../config/enums/items';
 import { EVENTS } from '../../config/eventList';
 import { type T_OneShop, T_OneShop_Table } from '../../config/offers';
-import { packOf, paid } from '../../config/packs';
+import { packOf } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { cross, panel, type Theme, wearing } from '../../core/kitThemes';
@@ -13,7 +13,7 @@ import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
-import { buyer } from '../../core/session/bonus';
+import { moneyIn } from '../../core/session/bonus';
 import { Order } from '../../core/session/orders';
 import { payOut } from '../../core/session/prizes';
 import { getShop } from '../../core/session/purchases';
@@ -98,8 +98,7 @@ class Tier extends TierUI {
   }
   /** What it brings at once, with the player's bonus. */
   writeMoney(): void {
-    const money = paid(this.shopId, buyer()).find(({ itemId }) => itemId === packOf(this.shopId)?.money?.[0]);
-    this.totalLab.text = `${CONFIG.reconvertCount(PropEnum.GOLD, money?.count ?? 0)}${this.unit}`;
+    this.totalLab.text = `${CONFIG.reconvertCount(PropEnum.GOLD, moneyIn(this.shopId)?.count ?? 0)}${this.unit}`;
   }
   /** Tells whether the refund can be taken. */
   fresh(list: readonly AppMsg.GetItem[]): boolean {

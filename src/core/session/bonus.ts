@@ -1,4 +1,5 @@
-import type { Buyer } from '../../config/packs';
+import { type Buyer, packOf, paid } from '../../config/packs';
+import type { TimedReward } from '../../config/table';
 import { CONFIG } from '../CONFIG';
 import { AddModel } from '../model/AddModel';
 import { Director } from '../screens/Director';
@@ -13,3 +14,8 @@ export const buyer = (isFirst = false): Buyer => ({
   gifts: Director.getModelByKey(AddModel).totalFreeAdd(),
   isFirst,
 });
+/** The coins or the energy that a pack brings the own player. */
+export const moneyIn = (shopId: number): TimedReward | undefined => {
+  const money = packOf(shopId)?.money;
+  return money && paid(shopId, buyer()).find(({ itemId }) => itemId === money[0]);
+};
