@@ -3,6 +3,7 @@ import { find, step, texts } from '../../test/stage';
 import { openClient } from '../../test/stage/session';
 import { ShopIndex } from '../config/enums/items';
 import { loadTables, parseTables } from '../config/tables';
+import { um } from '../core/session/player';
 import { MsgActionDefine as Id } from '../proto';
 import { launchers } from './launchers';
 
@@ -20,4 +21,8 @@ test('a purchase that raises the bonus shows in every badge and amount on the sh
   server.last.say(Id.ChargeLogReq, { state: 1, shopId: 105 });
   step(500);
   expect(shelf().slice(0, 4)).toEqual(['2.25万亿', '50%', '6.75万亿', '50%']);
+  // Its own share of a better gun shows in the amounts alone.
+  um().setMaxGunID(33);
+  step(500);
+  expect(shelf().slice(0, 4)).toEqual(['2.52万亿', '50%', '7.56万亿', '50%']);
 });

@@ -39,6 +39,8 @@ const AddBtnSkin = group({ width: 220, height: 66 }).with({
 /** The badge beside an offer: what the player's bonuses add to its coins. A tap tells whence they come. */
 export class AddBtn extends skinned(AddBtnSkin) {
   private total = 0;
+  /** The amounts beside it take a share of the gun that its percentage doesn't tell. */
+  private factor = 0;
   private readonly frames = [3, 2, 1];
   /** Writes the amounts beside it anew: they hold what it tells. */
   onChange?: () => void;
@@ -73,6 +75,7 @@ export class AddBtn extends skinned(AddBtnSkin) {
   freshUI(kind: CoinChangeType): void {
     this.kind = kind;
     this.total = totalBonus();
+    this.factor = AddBtn.getTotalValueVip();
     this.descLab.text = kind === CoinChangeType.PET ? '能量特权加成' : '金币特权加成';
     this.addLab.text = `${this.total}%`;
   }
@@ -87,7 +90,7 @@ export class AddBtn extends skinned(AddBtnSkin) {
 
   private tick(): void {
     // A purchase may have raised it, or what the player has built meanwhile.
-    if (this.total !== totalBonus()) {
+    if (this.factor !== AddBtn.getTotalValueVip()) {
       this.freshUI(this.kind);
       this.onChange?.();
     }
