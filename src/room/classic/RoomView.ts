@@ -5,7 +5,8 @@ import { RoomUI } from '../hud/RoomUI';
 import { middle } from '../shows/Spotlight';
 import { GuideForFirstEnter } from './guides/FirstEnter';
 
-const CALM = 1000;
+/** Somebody new takes his time between two shots. */
+const CALM = 3000;
 
 /** A classic pond. */
 export class RoomView extends MarqueeRoom<RoomUI> {

@@ -79,10 +79,10 @@ test('the first offer comes after the first shot of somebody new, and opens once
     press({ x, y });
     step(shots === 3 ? 5000 : 50);
     release({ x, y });
-    step(300);
+    step(400 * shots);
   }
   expect(CONFIG.openZeroGunGift).not.toHaveBeenCalled();
-  step(2000);
+  step(5000);
   tap(gift);
   expect(CONFIG.openZeroGunGift).toHaveBeenCalledOnce();
 });
@@ -94,7 +94,7 @@ test('a line that breaks before his first shot brings no offer into its way', as
   const room = new RoomView();
   Director.repleaceView(new RoomMediator(room));
   NetManager.reconning = false;
-  step(3000);
+  step(5000);
   expect(room.getRoomUI().gunUnlock.gift?.visible).toBe(false);
   leavePond();
   expect(CONFIG.isFirstEnterRoom).toBe(false);
