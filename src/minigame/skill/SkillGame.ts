@@ -205,17 +205,14 @@ export abstract class SkillGame<U extends GameUI = GameUI> extends FullView {
   }
 }
 
-/** What was granted after its game had closed: its cards are taken, so the next game that opens is played for them. */
-let late: AppMsg.SGameRes | undefined;
-export const keepLate = (answer?: AppMsg.SGameRes): void => {
-  late = answer?.state === GRANTED ? answer : undefined;
-};
+/** An answer that came after its game had closed: where cards were taken, the next game that opens is played for them. */
+export const late: { answer?: AppMsg.SGameRes } = {};
 
 export class SkillMediator extends SimpleMediator<SkillGame> {
   override onAdded(): void {
     this.hear(Id.SGameRes, (answer: AppMsg.SGameRes) => this.getView().startBack(answer));
-    if (late) this.getView().startBack(late);
-    keepLate();
+    if (late.answer?.state === GRANTED) this.getView().startBack(late.answer);
+    late.answer = undefined;
     EventCenter.addMsg(CenterEvent.UPDATE_ALLHB, this.updateAllHB, this);
   }
   private updateAllHB({ data }: CenterMessage<Purses>): void {

@@ -16,7 +16,7 @@ import { DARKENS } from '../../core/ui/UIWrap';
 import { group, picture, skinned } from '../../engine/skin';
 import { MsgActionDefine as Id } from '../../proto';
 import { scene } from '../scene';
-import { keepLate } from './SkillGame';
+import { late } from './SkillGame';
 
 const HOST = 'hall4_qt';
 /** Each game: the gun that opens it, and how it opens; the newest wears a badge. */
@@ -98,7 +98,9 @@ export class SmallGameView extends FullView {
 }
 export class SmallGameMediator extends SimpleMediator<SmallGameView> {
   override onAdded(): void {
-    this.hear(Id.SGameRes, keepLate);
+    this.hear(Id.SGameRes, (answer) => {
+      late.answer = answer;
+    });
     this.getView().initView();
   }
   /** A game was played. */
@@ -106,7 +108,7 @@ export class SmallGameMediator extends SimpleMediator<SmallGameView> {
     this.getView().purses();
   }
   override destroy(): void {
-    keepLate();
+    late.answer = undefined;
     this.getView().destroy();
   }
 }
