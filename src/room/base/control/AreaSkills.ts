@@ -158,9 +158,9 @@ export class AreaSkills extends Duty {
       this.strike(roomer, answer);
       return;
     }
-    if (!roomer || !isMe(userid)) return;
+    if (roomer && !isMe(userid)) return;
     this.resetKillSoon(type);
-    if (this.byThemselves.has(type)) return;
+    if (!roomer || this.byThemselves.has(type)) return;
     if (code !== NOT_PAID) popTips('暂时无法释放技能~');
     else if (subId > 1) popTips('道具不足~');
     else popTips(`${CONFIG.isEnergy(this.room.getRoomId()) ? '能量' : '金币'}不足无法释放该技能~`);
