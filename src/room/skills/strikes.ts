@@ -207,13 +207,12 @@ class StrikeShow {
     yield blow.at('shake_start');
     const sound = BLOWS[this.strike.type];
     if (sound) SoundMgr.playCatch(sound, this.isOwn);
-    if (!this.held) tell();
+    if (report === LANDS.rain) tell();
     if (this.isThere()) action.getActor().playHitEffect();
     yield blow.end;
-    if (!this.held) return;
     // The server lets a held fish swim on when it hears of this: here it has to stand as long, or it falls behind.
     this.letGo();
-    tell();
+    if (report === LANDS.kill) tell();
   }
 
   private darken(on: boolean): void {
