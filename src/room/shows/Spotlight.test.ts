@@ -3,17 +3,17 @@ import { freshStage, step } from '../../../test/stage';
 import { Group } from '../../engine/display';
 import { Rank, Spotlight } from './Spotlight';
 
-test('all wait for a win, come one after the other, and old news never does', () => {
+test('all wait for a win and come one after the other, but for who loses his patience', () => {
   const stage = freshStage();
   const middle = new Spotlight();
   const told: string[] = [];
-  const ask = (name: string, rank: Rank, fresh?: number) =>
+  const ask = (name: string, rank: Rank, patience?: number) =>
     middle.turn(
       rank,
-      fresh,
-    )((isFresh) => {
-      told.push(isFresh ? name : `no ${name}`);
-      if (isFresh) middle.take(stage.addChild(Object.assign(new Group(), { label: name })));
+      patience,
+    )(() => {
+      told.push(name);
+      middle.take(stage.addChild(Object.assign(new Group(), { label: name })));
     });
   const leave = (): void => {
     stage.removeChildren();
@@ -22,15 +22,15 @@ test('all wait for a win, come one after the other, and old news never does', ()
   middle.take(stage.addChild(new Group()));
   ask('lesson', Rank.LESSON);
   ask('guest', Rank.NEWS, 1000);
-  ask('task', Rank.TASK, 6000);
+  ask('task', Rank.TASK);
   ask('level', Rank.LEVEL);
   const giveUp = ask('left', Rank.LEVEL);
   giveUp();
   step(2000, 100);
-  expect(told).toEqual(['no guest']);
+  expect(told).toEqual(['guest']);
   leave();
   leave();
-  expect(told).toEqual(['no guest', 'level', 'task']);
+  expect(told).toEqual(['guest', 'level', 'task']);
   leave();
   expect(told.length).toBe(3);
   step(2000, 100);

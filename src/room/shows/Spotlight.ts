@@ -23,7 +23,7 @@ interface Asking {
   rank: Rank;
   since: number;
   until: number;
-  go: (isFresh: boolean) => void;
+  go: () => void;
 }
 
 /** By who has it: whether he still does. */
@@ -68,11 +68,11 @@ export class Spotlight {
     this.look();
     return hint;
   }
-  /** Comes with true when it is its turn, with false when it would be old news by then. */
-  turn(rank: Rank, fresh = Number.POSITIVE_INFINITY): Wait<boolean> {
+  /** Comes when it is its turn, and at the latest when its patience has ended. */
+  turn(rank: Rank, patience = Number.POSITIVE_INFINITY): Wait {
     return (go) => {
       const since = getTimer();
-      const asking = { rank, since, until: since + fresh, go };
+      const asking = { rank, since, until: since + patience, go };
       this.waiting.push(asking);
       this.look();
       return () => {
@@ -95,15 +95,15 @@ export class Spotlight {
     const speaks = areThere(this.speaking);
     if (speaks || this.isStoodIn || this.isBlocked()) this.freeSince = now;
     for (const hint of this.standing) hint.visible = !speaks;
-    const old = this.waiting.filter(({ until }) => until < now);
+    const impatient = this.waiting.filter(({ until }) => until < now);
     const [next] = this.waiting
-      .filter((one) => !old.includes(one) && now - Math.max(this.freeSince, one.since) >= CALM[one.rank])
+      .filter((one) => !impatient.includes(one) && now - Math.max(this.freeSince, one.since) >= CALM[one.rank])
       .sort((a, b) => a.rank - b.rank);
     if (next) this.freeSince = now;
-    this.waiting = this.waiting.filter((one) => one !== next && !old.includes(one));
+    this.waiting = this.waiting.filter((one) => one !== next && !impatient.includes(one));
     if (speaks || this.waiting.length) this.timer = setTimer(() => this.look(), LOOKS);
-    for (const { go } of old) go(false);
-    next?.go(true);
+    for (const { go } of impatient) go();
+    next?.go();
   }
 }
 

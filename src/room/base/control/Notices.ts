@@ -85,7 +85,9 @@ export class Notices extends Duty {
   }
 
   playSBossTips(fishId: number): void {
-    this.guests ??= new SBossNoticeView(this.room.getBulletLayer());
+    this.guests ??= new SBossNoticeView(this.room.getBulletLayer(), (kind) =>
+      this.room.getFishList().some((action) => action.getActor().getFishId() === kind),
+    );
     this.guests.addTips(fishId);
   }
 

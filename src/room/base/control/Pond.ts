@@ -19,6 +19,7 @@ import { Duty } from './Duty';
 
 const TOO_OLD = '游戏版本过低~';
 const MISSED_BOSS = 3;
+const NOBODY = -1;
 /** The path of a boss that stands there for good. */
 const MIDDLE = 900_101;
 const BOSS_MUSIC = 'bgm_boss';
@@ -34,6 +35,8 @@ export interface MusicChange {
 /** Fish come and go as the server says, and the room's music with them. */
 export class Pond extends Duty {
   private readonly entering = new Map<number, number>();
+  /** The boss that got away last, until another one comes. */
+  private missed = NOBODY;
   private music = '';
   /** What plays while a boss is here. */
   private bossMusic = '';
@@ -160,7 +163,10 @@ export class Pond extends Duty {
       this.hud.bossNotices.setBossCountDown(delay);
     } else if (type === pondState.WAVE_COMING) room.arrivals.showWave();
     else if (type === pondState.BOSS_COMING) {
-      if (delay === 0) room.arrivals.bossComing(fishId);
+      if (delay === 0) {
+        this.missed = NOBODY;
+        room.arrivals.bossComing(fishId);
+      }
       if (killsoon === 1) this.killSoonWindow(true);
     } else if (type === pondState.KILL_SOON_END) this.killSoonWindow(false);
   }
@@ -182,7 +188,8 @@ export class Pond extends Duty {
     this.checkFishDead();
     if (isBroadBossLeave !== 1) return;
     CONFIG.resetClearFlag(action.getActor().getFishId());
-    playTaskAnimaion(MISSED_BOSS);
+    this.missed = fishUid;
+    playTaskAnimaion(MISSED_BOSS, () => this.missed !== fishUid);
   }
   /** Takes out who has reached the end of its way; a boss makes an exit. */
   checkFishDead(): void {

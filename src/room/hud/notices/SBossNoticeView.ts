@@ -13,18 +13,19 @@ const [ASIDE, ABOVE] = [236, 100];
 const HALF = 64;
 const SLIDE = 500;
 const STAYS = 1500;
-/** Later the guest has swum by. */
-const FRESH = 5000;
 
 /** Announces rare guests of the pond, one after the other. */
 export class SBossNoticeView extends Group {
-  private readonly waiting: number[] = [];
+  private readonly waiting: { fishId: number; icon: number }[] = [];
   private readonly ground = this.add();
   private readonly guest = this.add();
   private playing = false;
   private giveUp = (): void => {};
 
-  constructor(private readonly layer: Container) {
+  constructor(
+    private readonly layer: Container,
+    private readonly isHere: (fishId: number) => boolean,
+  ) {
     super();
     this.eventMode = 'none';
     this.ground.key = CONFIG.isSpecialNormal(um().getRoomType()) ? 'sbosstips1_bg_png' : 'sbosstips_bg_png';
@@ -37,21 +38,21 @@ export class SBossNoticeView extends Group {
   addTips(fishId: number): void {
     const icon = T_FishKinds_Table.getVoByKey(fishId)?.fishkindIcon ?? 0;
     if (!LoaderUtil.bossNoticeIds().includes(icon)) return;
-    this.waiting.push(icon);
+    this.waiting.push({ fishId, icon });
     if (!this.playing) this.next();
   }
   private next(): void {
-    const icon = this.waiting.shift();
-    this.playing = icon !== undefined;
+    const guest = this.waiting.shift();
+    this.playing = guest !== undefined;
     this.removeFromParent();
-    if (!this.playing) return;
-    const key = `sBosstips_${icon}_png`;
-    const tell = (isFresh: boolean): void => {
-      if (isFresh) this.slide(key);
+    if (!guest) return;
+    const key = `sBosstips_${guest.icon}_png`;
+    const tell = (): void => {
+      if (this.isHere(guest.fishId)) this.slide(key);
       else this.next();
     };
     ResUtils.loadResSingle(key, () => {
-      if (!this.destroyed) this.giveUp = middle.turn(Rank.NEWS, FRESH)(tell);
+      if (!this.destroyed) this.giveUp = middle.turn(Rank.NEWS)(tell);
     });
   }
   private slide(key: string): void {

@@ -1,5 +1,5 @@
 import { loadedArt } from '../../../core/motion/art';
-import { Act, got, run, type Script } from '../../../core/motion/script';
+import { Act, run, type Script } from '../../../core/motion/script';
 import { StringUtils } from '../../../core/util/StringUtils';
 import { Group, stage } from '../../../engine/display';
 import { Label } from '../../../engine/text';
@@ -10,8 +10,6 @@ const ART = 'vip';
 const HIDDEN_FROM = 10;
 /** Between the columns of the seats. */
 const SIZE = 0.6;
-/** Later the guest has taken the seat. */
-const FRESH = 8000;
 
 /** Announces great guests, one after the other, the newest first. */
 export class VipJoinEffect extends Group {
@@ -52,7 +50,7 @@ export class VipJoinEffect extends Group {
     const db = this.props.armature(ART, { x: stage.width / 2, y }, SIZE);
     db.put('mz', this.nameLab);
     for (let guest = this.waiting.pop(); guest; guest = this.waiting.pop()) {
-      if (!(yield* got(middle.turn(Rank.NEWS, FRESH)))) continue;
+      yield middle.turn(Rank.NEWS);
       middle.take(this.addChild(db));
       const { name, vip } = guest;
       this.nameLab.text = name;

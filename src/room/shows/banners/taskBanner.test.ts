@@ -33,8 +33,7 @@ test('others speak in the middle while a banner still loads', () => {
 });
 
 test.each([
-  ['as soon as its files are there', 2000, files, ['ef_taskStart', 'ef_taskComplete']],
-  ['no more when they come late', 7000, files, []],
+  ['however late its files come', 20_000, files, ['ef_taskStart', 'ef_taskComplete']],
   ['no more when its room has closed', 2000, leave, []],
 ])('a banner plays %s', (_when, ms, happen, banners) => {
   playTaskAnimaion(BEGUN);

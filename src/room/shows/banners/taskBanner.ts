@@ -1,11 +1,8 @@
 import { Announcement } from '../../../core/effects/Announcement';
 import { Director } from '../../../core/screens/Director';
-import { getTimer } from '../../../engine/clock';
 import { middle, Rank } from '../Spotlight';
 
 const ANIMATIONS = ['ef_taskStart', 'ef_taskComplete', 'ef_taskFail', 'ef_boosMiss'];
-/** Later the card tells enough. */
-const FRESH = 6000;
 const banner = new Announcement(
   'ef_task',
   () => Director.getGameLayer(),
@@ -16,12 +13,11 @@ const banner = new Announcement(
 export const playTaskAnimaion = (kind: number, isPast = (): boolean => false): void => {
   const animation = ANIMATIONS[kind];
   if (!animation) return;
-  const until = getTimer() + FRESH;
-  const play = (isFresh: boolean): void => {
-    if (isFresh && !isPast()) banner.play(animation);
+  const play = (): void => {
+    if (!isPast()) banner.play(animation);
   };
   // Nobody else waits for his turn while its files are on their way.
-  banner.bring(() => middle.turn(Rank.TASK, until - getTimer())(play));
+  banner.bring(() => middle.turn(Rank.TASK)(play));
 };
 export const clearTaskAnimaion = (): void => banner.clear();
 
