@@ -32,6 +32,10 @@ const BOSSES: Readonly<Record<string, Pick<Game, 'gid' | 'group'>>> = {
 const MOONCAKE = 'jz';
 /** The number in a chest is told as this and so many shots. */
 const [TEN, FIVE] = [10_000, 20_000];
+/** Games that are answered round by round; the phoenix has an answer of its own. */
+const IN_ROUNDS = Object.keys(ROUND_IDS)
+  .map(Number)
+  .filter((type) => type !== Kill.LUCKY_FENGHUANG);
 const SLOTS: ReadonlySet<number> = new Set([Kill.SLOT1, Kill.SLOT2, Kill.SLOT3]);
 
 /** A great boss that has died hands its show over. */
@@ -112,8 +116,11 @@ export class Games extends Duty {
   override start(): void {
     this.hear(Id.FunctionFishHitRes, (kill) => this.killFunctionFish(kill));
     this.hear(Id.RandomFishHitRes, (kill) => this.killManyFish(kill));
-    this.hear(Id.FishGameRoundRes, (round) => this.played(round.id, round));
-    this.hear(Id.FHGameRoundRes, (round) => this.played(ROUND_IDS[Kill.LUCKY_FENGHUANG], round));
+    this.hear(Id.FishGameRoundRes, (round) => {
+      const type = IN_ROUNDS.find((one) => ROUND_IDS[one] === round.id);
+      if (type !== undefined) this.played(type, round);
+    });
+    this.hear(Id.FHGameRoundRes, (round) => this.played(Kill.LUCKY_FENGHUANG, round));
   }
   override end(): void {
     this.queues.clear();
@@ -196,9 +203,8 @@ export class Games extends Duty {
     });
   }
   /** What no game waits for any more is there at once. */
-  private played(id: number, round: Round): void {
+  private played(type: number, round: Round): void {
     const won = winningsOf(um().getUserId(), round.addItem);
-    const type = Number(Object.keys(ROUND_IDS).find((one) => ROUND_IDS[Number(one)] === id));
     if (!this.manager.answer(type, round, won)) won.pay.book();
   }
   /** Who has left before the turn comes needs no show. */
