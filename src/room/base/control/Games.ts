@@ -153,7 +153,8 @@ export class Games extends Duty {
     const killList = new Dictionary<number, number>();
     for (const [i, kind] of kill.killTypeList.entries()) killList.add(kind, kill.killTypePowerList[i]);
     const win = { room, roomer, items, pay, plateKey: `s_${type}` };
-    const game = GAMES.get(type);
+    // A red packet has been paid out already.
+    const game = type === Kill.PAK_START ? undefined : GAMES.get(type);
 
     if (LoaderUtil.isEnergyActBoss(type)) {
       const action = getActionByFKT(room.getFishList(), type);
