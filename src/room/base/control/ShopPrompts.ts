@@ -11,6 +11,8 @@ import { type AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { Duty } from './Duty';
 
 const VIP_PACK = { from: 3, id: 31 };
+/** A list of what was bought; the others are pages of the gift centre. */
+const BOUGHT = 2;
 
 /** The pack of energy that fits what the player has spent so far. */
 const energyPackOf = (vipLevel: number, spent: number): number => {
@@ -28,7 +30,9 @@ export class ShopPrompts extends Duty {
   }
   override start(): void {
     this.hear(Id.ShopPushMsg, (push) => this.shopPushBack(push));
-    this.hear(Id.GetLibaoListRes, countPacks);
+    this.hear(Id.GetLibaoListRes, (packs) => {
+      if (packs.isLimit === BOUGHT) countPacks(packs);
+    });
   }
 
   private openPack(): void {
