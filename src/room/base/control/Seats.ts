@@ -78,7 +78,7 @@ export class Seats extends Duty {
     if (isMe(info.userId)) um().setCoins(info.coins);
     this.hud.setGunVisableByPos(getPosByFlip(info.position, this.room.getIsFlip()), true);
     this.showSeat(roomer, true);
-    this.announce(roomer);
+    if (!CONFIG.isMatch(this.room.getRoomId())) this.announce(roomer);
     this.bringArms();
   }
   /** What can strike here follows who sits here. */
@@ -87,8 +87,7 @@ export class Seats extends Duty {
   }
   /** A great player comes; who sat there before has been announced. */
   announce(roomer: Roomer): void {
-    if (CONFIG.reConnect === 1 || CONFIG.isMatch(this.room.getRoomId()) || roomer.getVipLevel() <= ANNOUNCED_VIP)
-      return;
+    if (CONFIG.reConnect === 1 || roomer.getVipLevel() <= ANNOUNCED_VIP) return;
     this.hud.panels.showVipJoin(roomer.getName(), roomer.getVipLevel());
   }
   /** Draws everything that a seat shows of its player. */
