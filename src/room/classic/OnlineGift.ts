@@ -67,6 +67,6 @@ export class OnlineGift extends Duty {
   private begin(): void {
     this.isKnown = true;
     const gun = this.roomerOf(um().getUserId())?.getGunRate() ?? 0;
-    if (this.model.isDue() && T_Gun_Table.getVoByKey(gun)?.bulletNum === OPENS_AT) CONFIG.openTomorrowGift();
+    if (this.model.isEnd !== OVER && T_Gun_Table.getVoByKey(gun)?.bulletNum === OPENS_AT) CONFIG.openTomorrowGift();
   }
 }
