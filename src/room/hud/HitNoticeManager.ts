@@ -12,7 +12,7 @@ export class HitNoticeManager {
 
   /** `deed` says what was done to a boss that nobody catches. */
   showNotice(notice: AppMsg.HitNotice, deed = ''): void {
-    if (this.waiting.length < MOST_WAITING) this.waiting.push([notice, deed]);
+    if (deed || this.waiting.length < MOST_WAITING) this.waiting.push([notice, deed]);
     if (!this.view?.parent) this.next();
   }
   private next(): void {
