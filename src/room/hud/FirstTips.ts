@@ -8,7 +8,6 @@ const STAYS = 10_000;
 /** A bubble that tells a newcomer once what to do. */
 export class FirstTips {
   private bubble?: Group;
-  private told = false;
   private giveUp = (): void => {};
 
   constructor(
@@ -33,20 +32,15 @@ export class FirstTips {
     bubble.addChild(Object.assign(new Picture(this.text), { middle: true })).position.set(width / 2, height / 2 - 1);
     this.bubble = hints.take(parent.addChild(bubble));
     if (this.inMiddle) middle.stand(bubble);
-    this.told = true;
     tween(bubble)
       .wait(STAYS)
       .to({ alpha: 0 }, 300)
       .call(() => bubble.removeFromParent());
   }
-  /** Answers whether it had been shown. */
-  hide(): boolean {
+  hide(): void {
     this.giveUp();
-    const { told } = this;
-    this.told = false;
     if (this.bubble) removeTweens(this.bubble);
     this.bubble?.destroy({ children: true });
     this.bubble = undefined;
-    return told;
   }
 }

@@ -113,7 +113,8 @@ export class UnlockGunUpdateUI extends UnlockGunSkin {
   }
   private claim(): void {
     HandUtils.clearHand(HandEnum.UPGRADE_GUN);
-    if (this.tips.hide()) Director.getModelByKey(CacheModel).setFirstGunTips(true);
+    this.tips.hide();
+    Director.getModelByKey(CacheModel).setFirstGunTips(true);
     if (CONFIG.openGuide) return;
     if (this.claims) {
       ProtobufUtil.sendUpForge(amountIn(T_Gun_Table.getVoByKey(um().getCurGunID())?.upgradeOrForgeCost ?? ''), 0);

@@ -50,7 +50,8 @@ export class GameTaskView extends TaskCard {
   }
   protected override claim({ taskId }: RoomTaskData): void {
     HandUtils.clearHand(HandEnum.TOP_TASK);
-    if (this.tips.hide()) Director.getModelByKey(CacheModel).setFirstTopTips(true);
+    this.tips.hide();
+    Director.getModelByKey(CacheModel).setFirstTopTips(true);
     _Notification_.send(NotifyEnum.CLICK_TASK_GET_AWARD, taskId);
   }
 }
