@@ -1,10 +1,7 @@
 import { Guide } from '../../core/guide/Guide';
-import { BtnShowModel } from '../../core/model/BtnShowModel';
 import { riverState } from '../../core/model/starRiver';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
-import { Director } from '../../core/screens/Director';
-import { um } from '../../core/session/player';
 import { DARKENS } from '../../core/ui/UIWrap';
 import { Clip } from '../../engine/clip';
 import { Leaf } from './Leaf';
@@ -12,8 +9,6 @@ import type { RoomUI } from './RoomUI';
 
 const BAR = 150;
 const KILLS = 6;
-/** Players with smaller guns see it from their first bonus fish on. */
-const KNOWN_FROM = 8;
 
 /** The key of the star river, and the leaf beside it that tells how full it is. */
 export class LotteryBar {
@@ -22,7 +17,6 @@ export class LotteryBar {
 
   constructor(private readonly ui: RoomUI) {
     this.leaf = new Leaf(ui.lotteryGroup);
-    ui.lotteryBtn.visible = false;
     ui.poolProgress.mask = ui.poolMask;
     ui.poolTips.pivot.x = BAR / 2;
     this.glow.blendMode = 'add';
@@ -42,9 +36,6 @@ export class LotteryBar {
   fresh(): void {
     const { levels, score, kills, needed, hasKills, gear, isReady } = riverState();
     const { ui, glow } = this;
-    // After a draw the key stays, and no longer offers one.
-    if (um().getMaxGunID() < KNOWN_FROM && kills < 1 && !ui.lotteryBtn.visible) return;
-    ui.lotteryBtn.visible = Director.getModelByKey(BtnShowModel)._lotteryShow;
     ui.poolTips.key = `roomui_djcj${hasKills ? gear + 1 : KILLS}_png`;
     ui.lotteryBgBmp.key = isReady ? 'roomui_leftbg1_png' : 'roomui_leftbg_png';
     ui.lotteryBtnBmp.key = isReady ? 'lotteryBtn1_png' : 'lotteryBtn_png';

@@ -38,9 +38,10 @@ export class RoomUI extends BaseRoomUI {
   }
 
   private readonly checkFunBtnsShow = (): void => {
-    const { _upGunShow, _openWarHeadShow } = Director.getModelByKey(BtnShowModel);
+    const { _upGunShow, _openWarHeadShow, _lotteryShow } = Director.getModelByKey(BtnShowModel);
     this.unlockBtn.visible = _upGunShow;
     this.openWarHeadBtn.visible = _openWarHeadShow;
+    this.lotteryBtn.visible = _lotteryShow;
   };
 
   override eventButton(entry: EntryName): Container | undefined {

@@ -59,9 +59,10 @@ export class WorldBoss extends Duty {
   }
   override start(): void {
     const { hud } = this;
-    const unused = [hud.guideTaskGroup, hud.lotteryBtn, hud.lotteryGroup, hud.callBtn, hud.callBigBtn];
+    const unused = [hud.guideTaskGroup, hud.lotteryGroup, hud.callBtn, hud.callBigBtn];
     for (const part of [...unused, hud.unlockGunGroup]) part.visible = false;
-    hud.unlockBtn.removeFromParent();
+    // What is only hidden comes back with a better gun.
+    for (const key of [hud.unlockBtn, hud.lotteryBtn]) key.removeFromParent();
     hud.getCoinsBtn.visible = !CONFIG.playsForEnergy(this.room.getRoomId());
     // News scroll below its life.
     hud.messageGroup.y = NEWS;
