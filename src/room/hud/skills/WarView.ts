@@ -141,9 +141,7 @@ export class WarView extends skinned(WarGroup) {
     } else if ((T_Gun_Table.getVoByKey(um().getMaxGunID())?.bulletNum ?? 0) < CONFIG.unlockWar) {
       popTips(`炮倍达到${CONFIG.unlockWar}才能使用弹头`);
     } else {
-      // Bound ones count as gold, and are thrown when there are no others.
-      const bound = itemId === GOLD_WARHEAD && !CONFIG.getPropNum(GOLD_WARHEAD);
-      _Notification_.send(NotifyEnum.USE_WARHEAD, { itemid: bound ? BIND_GOLD_WARHEAD : itemId, num: 1 });
+      _Notification_.send(NotifyEnum.USE_WARHEAD, { itemid: itemId, num: 1 });
     }
   }
   closeUseWarPanel(): void {
