@@ -18,6 +18,8 @@ import type { SuperKill } from './BossBody';
 import { SuperBoss } from './SuperBoss';
 
 const STATE = 51;
+/** Whichever fish has brought him. */
+const FISH = 228;
 const MOST_VALUES = 6;
 const AGAIN = -1;
 const LAST_AWAKENING = 3;
@@ -149,11 +151,11 @@ export class NeZhaBoss extends SuperBoss {
   }
 
   protected override handed(): Pick<Handed, 'fvoid' | 'flyNum' | 'rate'> {
-    return { fvoid: this.fishId, flyNum: getFlyPropNum(Math.floor(this.rate)), rate: this.rate };
+    return { fvoid: FISH, flyNum: getFlyPropNum(Math.floor(this.rate)), rate: this.rate };
   }
   protected override farewell({ roomer }: SuperKill): void {
     const seatId = roomer?.getRoomPos() ?? 0;
-    const over = new AppMsg.UserRoomStateRes({ seatId, roomState: STATE, bossVoId: this.fishId });
+    const over = new AppMsg.UserRoomStateRes({ seatId, roomState: STATE, bossVoId: FISH });
     NetManager.send(over, MsgActionDefine.UserRoomStateRes);
     _Notification_.send(NotifyEnum.HUANYUAN_SKILL);
   }
