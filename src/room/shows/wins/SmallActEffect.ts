@@ -142,9 +142,9 @@ export class SmallActEffect extends BossShow {
   /** It opens its purse as the first sum comes. */
   private *bank(coins: number, { bulletCost }: Catch, charges: Act, { x, y }: Container): Script {
     const { purse } = this;
+    yield charges.at('jsk');
+    this.hear('mylg_game_boom');
     if (!purse.parent) {
-      yield charges.at('jsk');
-      this.hear('mylg_game_boom');
       const opens = purse.open(PURSE.art);
       Object.assign(this.addChild(purse), { x, y: y + PURSE.y, scale: PURSE.scale });
       yield opens;
