@@ -72,6 +72,9 @@ export class ActEffect extends BossShow {
   protected isGreat(caught: Catch): boolean {
     return !!kindOf(caught)?.announced;
   }
+  protected override isBigWin({ items, bulletCost, room }: Catch): boolean {
+    return bulletCost > 0 && CONFIG.isBigWin(CONFIG.getCoinsByItems(items) / bulletCost, room.getRoomId());
+  }
 
   protected override clear(): void {
     super.clear();

@@ -49,6 +49,10 @@ export abstract class BossShow extends Group {
   protected abstract flyNum(caught: Catch): number;
   /** An own catch of this kind is announced over the whole room first. */
   protected abstract isGreat(caught: Catch): boolean;
+  /** With the greater banner. */
+  protected isBigWin(_caught: Catch): boolean {
+    return false;
+  }
 
   protected stepsOf({ effect }: Catch): number {
     return Math.min(MOST_STEPS, Math.max(1, effect - STEPS_FROM));
@@ -95,9 +99,8 @@ export abstract class BossShow extends Group {
     const { caught } = this;
     this.caught = undefined;
     if (!caught) return;
-    const { room, roomer, items, pay, bulletCost, fishId } = caught;
-    const coins = CONFIG.getCoinsByItems(items);
-    const gold = [new Item(PropEnum.GOLD, coins)];
+    const { room, roomer, items, pay, fishId } = caught;
+    const gold = [new Item(PropEnum.GOLD, CONFIG.getCoinsByItems(items))];
     const hand = (): void => {
       const handed: Handed = { items: gold, fvoid: fishId, roomer, pay, flyNum: this.flyNum(caught) };
       _Notification_.send(NotifyEnum.SHOW_BAO_FU, handed);
@@ -106,7 +109,7 @@ export abstract class BossShow extends Group {
       hand();
       return;
     }
-    const bigWin = bulletCost > 0 && CONFIG.isBigWin(coins / bulletCost, room.getRoomId());
+    const bigWin = this.isBigWin(caught);
     baoFuEffect({ room, roomer, items: gold, pay, plateKey: null }, { bigWin, onEnd: hand });
   }
 }
