@@ -9,7 +9,8 @@ interface MessageType {
 }
 
 /** Whether a value that could be a type's plain one was set: only then is it sent. */
-export const isSet = (message: Values, name: string): boolean => message[name] != null && Object.hasOwn(message, name);
+export const isSet = <M extends object>(message: M, name: keyof M): boolean =>
+  message[name] != null && Object.hasOwn(message, name);
 
 /** The class of one message: what its fields read as when nothing was sent, and how they are written and read. */
 export const messageOf = (

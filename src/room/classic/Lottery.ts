@@ -2,6 +2,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { LotteryModel } from '../../core/model/lotteries';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { MsgActionDefine as Id } from '../../proto';
+import { isSet } from '../../proto/message';
 import { Duty } from '../base/control/Duty';
 import type { RoomUI } from '../hud/RoomUI';
 
@@ -12,11 +13,11 @@ export class Lottery extends Duty {
     this.on(NotifyEnum.OPEN_LOTTERY_UI, () => CONFIG.openLuckyXhbz());
   }
   override start(): void {
-    this.hear(Id.LotteryConditonAccumulate, ({ integral, killNum, todayDrawTimes }) => {
+    this.hear(Id.LotteryConditonAccumulate, (news) => {
       const river = this.desk.getModel(LotteryModel);
-      river.setScore(Number(integral));
-      river.setKillNum(killNum);
-      river.setTodayCount(todayDrawTimes);
+      if (isSet(news, 'integral')) river.setScore(Number(news.integral));
+      if (isSet(news, 'killNum')) river.setKillNum(news.killNum);
+      if (isSet(news, 'todayDrawTimes')) river.setTodayCount(news.todayDrawTimes);
       this.show();
     });
   }
