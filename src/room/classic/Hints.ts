@@ -5,6 +5,7 @@ import { HandEnum, HandUtils } from '../../core/ui/HandUtils';
 import { type Container, fromStage, toStage } from '../../engine/display';
 import { Duty } from '../base/control/Duty';
 import { hints, Rank } from '../shows/Spotlight';
+import { TaskSource } from './tasks/RoomTaskData';
 
 /** Seconds that a new player is shown which skill he could use. */
 const SHOWN = 15;
@@ -41,7 +42,7 @@ export class Hints extends Duty {
       point(this.hud.unlockGunGroup, 176, HandEnum.UPGRADE_GUN, 32);
       this.hud.gunUnlock.openGunUpdateGroup();
     } else if (what === 3) this.pointAtGift();
-    else if (what >= HandEnum.LEFT_TASK) point(this.hud.roomTaskGroup, 130, HandEnum.LEFT_TASK);
+    else if (TaskSource[what]) point(this.hud.roomTaskGroup, 130, HandEnum.LEFT_TASK);
     else if (SKILLS[what]) point(this.hud.skills.getFrozenAndLockUI(), SKILLS[what][1], SKILLS[what][0]);
   }
   /** From beside the column, which cuts off what reaches out of it. */
