@@ -104,16 +104,19 @@ export class Tasks extends Duty {
   count(): void {
     if (this.task.type === SHOTS && this.told < this.task.target) this.refresh();
   }
-  /** Only the server knows the last one: what flies when a wave comes is given back and doesn't count. */
+  /** The last one has to strike: what flies when a wave comes is given back and doesn't count. */
   private refresh(): void {
     const { task, told, struck } = this;
     let flying = 0;
     for (const { isMe, isDead, cost } of this.room.getBulletList()) if (isMe && !isDead && this.asks(cost)) flying++;
-    task.curProgress = Math.max(told, Math.min(task.target - 1, told + struck + flying));
+    const paid = told + struck;
+    task.curProgress = Math.max(told, Math.min(task.target, paid), Math.min(task.target - 1, paid + flying));
     this.card?.checkTaskStatus(task);
   }
   strike({ cost, userId }: Hit): void {
-    if (userId === undefined && this.asks(cost)) this.struck++;
+    if (userId !== undefined || !this.asks(cost)) return;
+    this.struck++;
+    if (this.told + this.struck === this.task.target) this.refresh();
   }
   private giveBack(): void {
     this.struck = Math.max(0, this.struck - 1);

@@ -352,6 +352,13 @@ test('a task counts the shots that fly or were paid, and never ahead of the serv
   tell(3);
   tell(2);
   expect(reached()).toBe(2);
+  const target = Number(task.target);
+  tell(target - 1);
+  shoot();
+  expect(reached()).toBe(target - 1);
+  swim(58);
+  step(1500);
+  expect(reached()).toBe(target);
 });
 
 test('the finger leaves the next gun as soon as its task is done, however that came', () => {
