@@ -17,6 +17,8 @@ export class LongTasks extends Duty {
 
   override start(): void {
     this.hear(Id.GetRoomTaskRes, (state) => this.getRoomTask(state));
+    // The card that it is about hangs there by now.
+    this.hear(Id.LeftTaskMsg, () => this.makeRoom());
     this.hear(Id.GetRoomTaskRewardRes, ({ getItems }) => this.getRoomTaskReward(getItems));
     this.ask();
   }
@@ -36,8 +38,14 @@ export class LongTasks extends Duty {
       this.widget ??= this.hud.roomTaskGroup.addChild(new TaskBHLShowView(art));
       this.widget.updateView(task, state);
     }
+    this.makeRoom();
     // An open panel shows it as well.
     _Notification_.send(NotifyEnum.TASK_ROOM_STATE, state);
+  }
+  /** The card of other tasks has the same place. */
+  private makeRoom(): void {
+    const { widget } = this;
+    for (const one of this.hud.roomTaskGroup.children) one.visible = !widget || one === widget;
   }
   private getRoomTaskReward(items: AppMsg.GetItem[]): void {
     winningsOf(um().getUserId(), items).pay.book();
