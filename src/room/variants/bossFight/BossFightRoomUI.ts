@@ -28,9 +28,8 @@ import { BossFightFireBtnView } from './BossFightFireBtnView';
 
 const TITLE = 'eff_nh_title';
 const SECOND = 1000;
-/** What the server counts may differ from what is seen here: it is asked again on the way, and until it has answered. */
+/** What the server counts may differ from what is seen here: it is asked again on the way. */
 const ASKS_AT = 20;
-const ASKS_EVERY = 5;
 const LAST = 3;
 const LICKS_WOUNDS = 30;
 const [LIVES, RESTS] = [1, 2];
@@ -157,10 +156,11 @@ export class BossFightRoomUI extends BaseRoomUI {
     this.writeRest(this.model.Cd);
   }
   private countRest(): void {
-    const seconds = Math.ceil((this.rest.ends - getTimer()) / SECOND);
-    this.writeRest(Math.max(0, seconds));
-    if (seconds === ASKS_AT || (seconds <= 0 && seconds % ASKS_EVERY === 0)) askRoom();
-    if (seconds > LAST || seconds < 1) return;
+    const seconds = Math.max(0, Math.ceil((this.rest.ends - getTimer()) / SECOND));
+    this.writeRest(seconds);
+    if (!seconds) clearTimer(this.rest.timer);
+    if (!seconds || seconds === ASKS_AT) askRoom();
+    if (seconds > LAST || !seconds) return;
     if (seconds === LAST) SoundMgr.playSound('bossFightTimeDown');
     this.timeLab.scale.set(3);
     tween(this.timeLab).to(sized(1.5), 400, ease.cubicOut);
