@@ -84,6 +84,7 @@ export class ExitRoomView extends ExitRoomUI {
     this.infoGroup.visible = !!offer.collects;
     this.infoPropBmp.key = offer.collects && IconUtil.getPropRes(offer.collects.icon);
     this.infoTitleLab.text = offer.collects?.name ?? '';
+    this.descLab.text = offer.notice ?? '';
     this.sbgBmp.key = offer.ground && `${offer.ground}_png`;
     this.awardDesBmp.key = offer.heading && `${offer.heading}_png`;
     this.listPrizes();
@@ -114,8 +115,6 @@ export class ExitRoomView extends ExitRoomUI {
   openView(): void {
     const { collects, asksCount, hasRank } = this.offer;
     this.rankGroup.visible = !!hasRank;
-    // A match may have ended since.
-    this.descLab.text = exitOffer(this.roomType).notice ?? '';
     if (collects && !asksCount) {
       const counts = collects.counts ?? [collects.icon];
       this.infoNumLab.text = `x${counts.reduce((sum, id) => sum + CONFIG.getPropNum(id), 0)}`;

@@ -6,7 +6,7 @@ import {
   T_BGMLRank_Table,
 } from '../../config/awards';
 import { DRAGON_BALLS, PropEnum, ShopIndex } from '../../config/enums/items';
-import { MatchStatus, RequesetRoomState as Room } from '../../config/enums/status';
+import { RequesetRoomState as Room } from '../../config/enums/status';
 import { T_Worldb_Conf_Table } from '../../config/events';
 import { CONFIG } from '../../core/CONFIG';
 import { AutoFFPopUtils } from '../../core/guide/AutoFFPopUtils';
@@ -182,7 +182,7 @@ const OFFERS: Partial<Record<Room, () => ExitOffer>> = {
   [Room.DjsRoom]: () => {
     const { highAward: top } = matchHere();
     return {
-      notice: CONFIG.matchStatus === MatchStatus.ING_MATCH ? '比赛中途退出， 不返报名费呦' : undefined,
+      notice: '比赛中途退出， 不返报名费呦',
       heading: 'et_r8',
       poster: 'et_b6',
       prizes: top && [{ itemId: top.item, count: top.count }],
