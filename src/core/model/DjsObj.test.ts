@@ -13,5 +13,5 @@ test('a standing is read in its order; what is missing is none', () => {
     getAward: 1,
     skills: { [PropEnum.FREE_RAGE]: 0, [PropEnum.FREE_CLONE]: 1 },
   });
-  expect(new DjsObj('')).toMatchObject({ maxScore: 0, bulletCount: 0, getAward: 0 });
+  expect(new DjsObj('')).toMatchObject({ maxScore: 0, bulletCount: 0, getAward: 0, skills: {} });
 });

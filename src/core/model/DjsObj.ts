@@ -1,6 +1,8 @@
 import { PropEnum } from '../../config/enums/items';
 import { FREE_SKILLS } from '../../config/rooms';
 
+const SKILLS = [PropEnum.FREE_RAGE, PropEnum.FREE_CLONE];
+
 /** How one seat stands in the points match. */
 export class DjsObj {
   /** Today's best score. */
@@ -16,8 +18,8 @@ export class DjsObj {
   power: number;
   /** 1 when today's first reward is earned. */
   getAward: number;
-  /** How often each skill may still be used in this run; the bag's cards have nothing to do with it. */
-  skills: Record<number, number>;
+  /** How often each skill may still be used in this run; those that aren't counted here use up the bag's cards. */
+  readonly skills: Record<number, number> = {};
 
   /** The server writes the values in this order, with commas between them. */
   constructor(matchInfo: string) {
@@ -31,11 +33,10 @@ export class DjsObj {
       this.power = 0,
       this.getAward = 0,
     ] = values;
-    const [rages, clones] = values.slice(7);
-    this.skills = DjsObj.skillsOf(rages, clones);
+    for (const [i, left] of values.slice(7, 9).entries()) this.skills[SKILLS[i]] = left;
   }
   /** As each run begins. */
-  static skillsOf(rages = FREE_SKILLS, clones = FREE_SKILLS): Record<number, number> {
-    return { [PropEnum.FREE_RAGE]: rages, [PropEnum.FREE_CLONE]: clones };
+  renewSkills(): void {
+    for (const card in this.skills) this.skills[card] = FREE_SKILLS;
   }
 }

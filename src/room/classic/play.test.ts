@@ -596,12 +596,11 @@ test('auto play uses free cards first, and goes on after it was refused one', ()
 });
 
 test('a card is taken once, however often its player hears that it runs', () => {
-  const match = new DjsObj('');
-  match.skills = DjsObj.skillsOf(2, 2);
+  const match = new DjsObj('0,0,0,0,0,0,0,2,2');
   room.getMyRoomer()?.setDjsObj(match);
   for (const itemId of [PropEnum.FREE_RAGE, PropEnum.FREE_CLONE])
     for (let i = 0; i < 2; i++) say(Id.UseItemRes, { userId: ME, itemId, state: 1 });
-  expect(match.skills).toEqual(DjsObj.skillsOf(1, 1));
+  expect(Object.values(match.skills)).toEqual([1, 1]);
 });
 
 test('a warhead closes the window that asked how many, and the next one waits until it is loaded', () => {

@@ -2,7 +2,6 @@ import { PropEnum } from '../../../config/enums/items';
 import { MatchStatus, RequesetRoomState } from '../../../config/enums/status';
 import { T_Task_Table } from '../../../config/rooms';
 import { CONFIG } from '../../../core/CONFIG';
-import { DjsObj } from '../../../core/model/DjsObj';
 import type { Roomer } from '../../../core/model/Roomer';
 import { RoomModel } from '../../../core/model/RoomModel';
 import { NotifyEnum } from '../../../core/NotifyEnum';
@@ -72,10 +71,10 @@ export class DjsRoomMediator extends BaseRoomMediator<DjsRoomView> {
   }
   protected override setPropNum(): void {
     super.setPropNum();
-    const skills = this.own?.skills ?? DjsObj.skillsOf();
     const bar = this.getView().getRoomUI().skills.getFrozenAndLockUI();
-    bar?.setFreeRageTxt(`${skills[PropEnum.FREE_RAGE]}`);
-    bar?.setFreeCloneTxt(`${skills[PropEnum.FREE_CLONE]}`);
+    const left = (card: number): string => `${this.own?.skills[card] ?? CONFIG.getPropNum(card)}`;
+    bar?.setFreeRageTxt(left(PropEnum.FREE_RAGE));
+    bar?.setFreeCloneTxt(left(PropEnum.FREE_CLONE));
   }
   private get own() {
     return this.getView().getMyRoomer()?.getDjsObj();
@@ -126,7 +125,7 @@ export class DjsRoomMediator extends BaseRoomMediator<DjsRoomView> {
     this.showScore(roomer);
     if (!isOwn) return;
     match.joinTime++;
-    match.skills = DjsObj.skillsOf();
+    match.renewSkills();
     this.resume();
     view.getRoomUI().task.clear();
     for (const name of PANELS) Director.popViewByName(name);
@@ -175,8 +174,8 @@ export class DjsRoomMediator extends BaseRoomMediator<DjsRoomView> {
       curScore: finalScore,
       power: Math.min(MOST_RAISE, result.power + RAISE),
       getAward: match.getAward || Number(earnsFirst),
-      skills: DjsObj.skillsOf(),
     });
+    match.renewSkills();
     CONFIG.matchStatus = MatchStatus.NO_MATCH;
     this.showScore(roomer);
     this.showStanding();
