@@ -67,7 +67,7 @@ const SPOTS: Readonly<Partial<Record<EntryName, readonly [x: number, y: number]>
   HsdslButton: [75, 15],
   JxhlButton: [70, 18],
 };
-const MARKED = marked(['QlyxButton', 'YgslButton']).map(
+const MARKED = marked(['QlyxButton', 'YgslButton', 'HghdButton']).map(
   ({ dot, button, isDue }): Dot => [dot, isDue, button, ...(SPOTS[button] ?? SPOT)],
 );
 /** Every dot of the hall. */
