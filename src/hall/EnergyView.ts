@@ -11,7 +11,7 @@ const ROOMS = [
   [3002, 'hall2_eyu'],
   [3003, 'hall2_jl'],
 ] as const;
-const PITCH = 420;
+const [ROW, PITCH] = [1240, 420];
 /** How far over the lower edge the way out is told: above the dock's names, unless the cards need the room. */
 const [HINT, LEAST, LINE] = [60, 3, 24];
 
@@ -30,12 +30,13 @@ export class EnergyView extends Component {
       gotoRoom(roomType, true, true);
     };
     this.cards = ROOMS.slice(0, CONFIG.ENERGY_ITEM_COUNT).map(([id, art]) => new EnergyItem(id, art, enter));
-    const top = (stage.height - ENERGY_CARD.height) / 2 - 10;
-    for (const [i, card] of this.cards.entries()) {
-      card.position.set((stage.width - 1240) / 2 + PITCH * i, top);
+    const [left, top] = [(stage.width - ROW) / 2, (stage.height - ENERGY_CARD.height) / 2 - 10];
+    const row = Object.assign(new Component(), { x: left, y: top, width: ROW, height: ENERGY_CARD.height });
+    for (const [i, card] of this.cards.entries()) card.position.set(left + PITCH * i, top);
+    for (const part of [row, ...this.cards]) {
       // Not beside them.
-      card.on('pointertap', (touch) => touch.stopPropagation());
-      this.addChild(card);
+      part.on('pointertap', (touch) => touch.stopPropagation());
+      this.addChild(part);
     }
     this.addChild(this.hint);
     this.placeHint();
