@@ -139,20 +139,24 @@ export class LjlTab1View extends skinned(Tab1Skin) {
   /** Where it comes in the place of another answer, that one was refused. */
   setData(info: AppMsg.LjlInfoRes): void {
     if (!this.state.end()) this.order.end(true);
-    this.info = info;
     this.freshProp();
-    const { getTime, maxTime, isGet, maxid, curid, ranklist } = info;
+    this.showClaim(info);
+    this.maxLab.text = T_LJL_Level_Table.getVoByKey(info.maxid)?.desc ?? '无';
+    const owned = this.floors.map((row) => row.setData(info.ranklist.find(({ rank }) => rank === row.floor.id)));
+    const last = owned.lastIndexOf(true);
+    this.showFloor(last < 0 ? this.floors.length - 1 : last);
+  }
+  /** What the player's floor pays, and how often he may still take that today. */
+  private showClaim(info: AppMsg.LjlInfoRes): void {
+    this.info = info;
+    const { getTime, maxTime, isGet, curid } = info;
     const isOver = getTime >= maxTime;
     this.btnLab.text = isOver ? '明日可领' : '可 领';
     setUsable(this.getBtn, !isOver && isGet === 1);
     this.proLab.text = `${getTime}/${maxTime}`;
     const floor = T_LJL_Level_Table.getVoByKey(curid);
-    this.maxLab.text = T_LJL_Level_Table.getVoByKey(maxid)?.desc ?? '无';
     this.curLab.text = floor?.desc ?? '无';
     this.awardRow.show(floor ? [floor.award] : []);
-    const owned = this.floors.map((row) => row.setData(ranklist.find(({ rank }) => rank === row.floor.id)));
-    const last = owned.lastIndexOf(true);
-    this.showFloor(last < 0 ? this.floors.length - 1 : last);
   }
   private showFloor(index: number): void {
     const { scroller } = this;
@@ -197,6 +201,11 @@ export class LjlTab1View extends skinned(Tab1Skin) {
   /** Points and gifts of a refine, or the prize of a floor. */
   lotteryBack({ type, addItem }: AppMsg.LjlLottery): void {
     this.order.end();
+    const { info } = this;
+    // He leaves the floor that has paid him.
+    if (type === CLAIM && info) {
+      this.showClaim(Object.assign(info, { getTime: info.getTime + 1, isGet: 0, curScore: 0, curid: 0 }));
+    }
     if (this.won) {
       // Nobody waited for it any more, and the furnace burns again.
       payOut(addItem)();
@@ -206,7 +215,7 @@ export class LjlTab1View extends skinned(Tab1Skin) {
       (sum, { itemId, count }) => (itemId === PropEnum.PILL_POINTS ? sum + Number(count) : sum),
       0,
     );
-    const isHigher = type === CLAIM || points > Number(this.info?.curScore ?? 0);
+    const isHigher = points > Number(info?.curScore ?? 0);
     const won = payOut(addItem, { after: () => isHigher && !this.destroyed && this.askState() });
     if (type === CLAIM || this.selectBmp.visible) {
       won();
