@@ -6,6 +6,7 @@ import { NetManager } from '../../../core/net/NetManager';
 import { getShop } from '../../../core/session/purchases';
 import { fitIcon } from '../../../core/ui/fitIcon';
 import { ItemUtils } from '../../../core/ui/ItemUtils';
+import * as UIUtil from '../../../core/ui/UIUtil';
 import { UIWrap } from '../../../core/ui/UIWrap';
 import type { Container } from '../../../engine/display';
 import { group, picture, skinned } from '../../../engine/skin';
@@ -79,8 +80,7 @@ export class JPSLTab3View extends skinned(Tab3Skin) {
 
   constructor() {
     super();
-    this.setData([]);
-    this.ask();
+    this.listGroup.visible = false;
   }
   /** How often each was bought today. */
   ask(): void {
@@ -88,8 +88,17 @@ export class JPSLTab3View extends skinned(Tab3Skin) {
   }
   setData(bought: readonly AppMsg.IdState[]): void {
     for (const pack of this.packs) pack.setStatus(Number(bought.find(({ id }) => id === pack.shopId)?.state ?? 0));
+    if (this.listGroup.visible) return;
+    UIUtil.closeLoading();
+    this.listGroup.visible = true;
+    this.playAni();
   }
   playAni(): void {
+    if (!this.listGroup.visible) {
+      UIUtil.startLoading();
+      this.ask();
+      return;
+    }
     this.packs.forEach((pack, i) => {
       const x = PITCH * i;
       removeTweens(pack);
