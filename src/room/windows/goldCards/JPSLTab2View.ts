@@ -99,7 +99,7 @@ export class JPSLTab2View extends skinned(Tab2Skin) {
     }
   }
   freshProp(): void {
-    this.ownLab.text = `${CONFIG.getPropNum(LUCKY_COIN)}`;
+    this.ownLab.text = `x${CONFIG.getPropNum(LUCKY_COIN)}`;
   }
   showRankData(answer: AppMsg.GetRankDataRes): void {
     this.board.show(answer);
