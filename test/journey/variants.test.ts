@@ -165,8 +165,11 @@ test('who is about to leave is offered no other boss, but has the key for it', a
   const hud = table.room.getRoomUI() as NengHeRoomUI;
   CONFIG.openGuide = false;
   hud.panels.exitRoom();
-  await until(() => shows(hud.summon), 'the key');
-  expect([again.mock.calls.length, texts().includes('再玩一会')]).toEqual([0, true]);
+  for (let tries = 0; tries < 40 && !shows(hud.summon); tries++) {
+    tapAt(640, 20);
+    await live(1000);
+  }
+  expect([shows(hud.summon), again.mock.calls.length, texts().includes('再玩一会')]).toEqual([true, 0, true]);
 });
 
 test('a points match is entered, played to its last bullet and entered again', async () => {

@@ -6,13 +6,11 @@ import { _Notification_ } from '../../../core/notify';
 import { Director } from '../../../core/screens/Director';
 import { closeLoadRoomUI } from '../../../core/session/loadViews';
 import { um } from '../../../core/session/player';
+import { payOut } from '../../../core/session/prizes';
 import { clearTimer, setTimer } from '../../../engine/ticker';
 import { type AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { BaseRoomMediator } from '../../base/BaseRoomMediator';
-import { winningsOf } from '../../base/control/winnings';
 import { BossExit } from '../../boss/BossBody';
-import { middle, Rank } from '../../shows/Spotlight';
-import { baoFuDBEffect } from '../../shows/wins/bigWins';
 import type { NengHeRoomView } from './NengHeRoomView';
 
 const BOSS = 66_778_899;
@@ -76,18 +74,7 @@ export class NengHeRoomMediator extends BaseRoomMediator<NengHeRoomView> {
   private bossNhCallReward({ getItems }: AppMsg.BossNhCallRewardRes): void {
     _Notification_.send(NotifyEnum.AUTO_GUN_FIRE, false);
     const boss = this.pond.takeBoss(BOSS);
-    const { items, pay } = winningsOf(um().getUserId(), getItems);
-    this.prize = () => {
-      const room = this.getView();
-      const roomer = room.getMyRoomer();
-      if (!roomer || !room.loaded) {
-        pay.book();
-        return;
-      }
-      baoFuDBEffect({ room, roomer, items, pay, plateKey: `f_${boss?.getFishId()}` });
-      // The next one is offered when the win lies on its plate.
-      middle.turn(Rank.LEVEL)(() => this.again());
-    };
+    this.prize = payOut(getItems, { after: () => this.again() });
     boss?.playBossFightDead(BossExit.KILLED);
     clearTimer(this.fall);
     if (boss) this.fall = setTimer(() => this.showResult(), PATIENCE);
