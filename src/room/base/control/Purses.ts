@@ -1,5 +1,6 @@
 import { PropEnum } from '../../../config/enums/items';
 import { BankruptStauts } from '../../../config/enums/pond';
+import { CONFIG } from '../../../core/CONFIG';
 import { flyCoinsByPos, flyCoinsTOTOTO } from '../../../core/effects/coinFlights';
 import { AutoFFPopUtils } from '../../../core/guide/AutoFFPopUtils';
 import { GoldDebugModel } from '../../../core/model/GoldDebugModel';
@@ -143,7 +144,8 @@ export class Purses extends Duty {
   }
   private bankruptStauts({ status, userId, time = -1, coins = 0 }: PurseNews): void {
     const roomer = this.roomerOf(userId);
-    if (!roomer) return;
+    // A match is played with its own bullets.
+    if (!roomer || CONFIG.isMatch(this.room.getRoomId())) return;
     if (status === BankruptStauts.BANKRUPT) this.bankrupt(roomer, time);
     else {
       this.recover(roomer);
