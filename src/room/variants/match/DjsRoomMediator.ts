@@ -171,7 +171,7 @@ export class DjsRoomMediator extends BaseRoomMediator<DjsRoomView> {
     Object.assign(match, {
       maxScore: result.score,
       maxRank: result.rank,
-      curScore: finalScore,
+      curScore: result.curScore,
       power: Math.min(MOST_RAISE, result.power + RAISE),
       getAward: match.getAward || Number(earnsFirst),
     });
