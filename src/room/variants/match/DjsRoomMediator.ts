@@ -55,6 +55,7 @@ export class DjsRoomMediator extends BaseRoomMediator<DjsRoomView> {
     this.hear(Id.MatchResultRes, (result) => this.matchResultBack(result));
     this.hear(Id.DjsRoomTaskStartRes, (task) => this.taskStatusBack(task));
     closeLoadRoomUI();
+    this.purses.checkBankrupt();
     const isRunning = (this.own?.bulletCount ?? 0) > 0;
     CONFIG.matchStatus = isRunning ? MatchStatus.ING_MATCH : MatchStatus.NO_MATCH;
     this.showStanding();
