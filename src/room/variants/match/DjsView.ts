@@ -96,7 +96,7 @@ export class DjsView extends PanelView<DjsHolder> {
       ui.firstCountLab.text = isEarned ? '已获得' : `x${CONFIG.reconvertItemHB(basicsReward, basicCount)}`;
     }
     ui.bindUIClick(ui.ruleBtn, () => Director.pushView(new MatchRuleMediator(new MatchRuleView())));
-    ui.bindUIClick(ui.signBtn, signUp);
+    ui.bindUIClick(ui.signBtn, () => this.moving || signUp());
     this.freshUI();
     NetManager.send(new AppMsg.EmptyReq(), Id.DjsRankReq);
   }
