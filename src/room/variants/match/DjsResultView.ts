@@ -26,8 +26,8 @@ const BEGUN = 30;
 
 const DjsResultUI = panel('比赛结果', 720, 560, {
   purses: own(() => new Purses(), { x: 44, y: 50 }),
-  placeGroup: group({ x: 142, y: 156 }).with({
-    medal: picture('', { middle: true, scale: 1.9 }),
+  placeGroup: group({ x: 142, y: 166 }, words('今日排名', { y: -61, middle: true, size: 21 })).with({
+    medal: picture('', { middle: true, scale: 1.6 }),
     placeLab: gold('', { middle: true, size: 46 }),
   }),
   scoreLab: amount({ x: SCORE.x, y: 136, middle: true, scale: 1.4 }),
@@ -78,10 +78,9 @@ export class DjsResultView extends PanelView<DjsResultHolder> {
     const match = matchHere();
     ui.purses.fresh();
     ui.scoreLab.text = '0';
-    const told = power ? `本局积分：${curScore}，加成：${power}%` : '本局积分';
-    fitText(ui.curLab, told, ui.curLab.size, SCORE.width);
+    fitText(ui.curLab, `本局积分：${curScore}，加成：${power}%`, ui.curLab.size, SCORE.width);
     ui.medal.key = rank && rank <= MEDALS ? `djsui_r${rank}_png` : '';
-    ui.placeLab.text = ui.medal.key ? '' : rank ? `第${rank}名` : '未上榜';
+    ui.placeLab.text = ui.medal.key ? '' : rank ? `第${rank}名` : '无';
     if (rank === 1) ui.gapLab.text = '今日第1名！';
     else ui.gapLab.text = rank ? `距第${preRank}名还差${preRankScoreGap}分` : '今日还没有名次';
     ui.nextLab.text = `下局加成：${standing()?.power ?? 0}%`;
