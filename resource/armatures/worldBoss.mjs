@@ -62,15 +62,16 @@ const told = [
 ];
 
 const glints = glintsOn('banner', GLINTS);
-const WAITING = ['首领来袭', '战斗结束'];
+const WAITING = ['首领来袭', '战斗结束', '战斗开始', '首领倒下'];
 /** It stays as long as there is something to count. */
-const waiting = (frame) => ({
+const waiting = (frame, isTimed = true) => ({
   length: 1.2,
   moves: [
-    ['crest', ...LETTERS].map((part) => ({ [part]: { frame } })),
+    LETTERS.map((part) => ({ [part]: { frame } })),
+    { crest: { frame: frame % 2 } },
     arrive,
     { halo: { alpha: [0, 0, 0.2, 1], size: [0, 0.3, 0.4, 1.1, 0.6, 1] } },
-    later(0.3, popIn('plate', 0.4)),
+    isTimed ? later(0.3, popIn('plate', 0.4)) : { plate: { size: 0 } },
     inTurn(glints.names, 0.08, (each) => later(0.6, twinkle(each))),
   ],
 });
@@ -128,7 +129,7 @@ export const armatures = {
       ...Object.fromEntries(
         LETTERS.map((name, i) => [
           name,
-          { draw: (ctx, frame) => heavy(WAITING[frame][i], 'gold', 116)(ctx), frames: 2 },
+          { draw: (ctx, frame) => heavy(WAITING[frame][i], 'gold', 116)(ctx), frames: WAITING.length },
         ]),
       ),
       ...glints.slots,
@@ -136,6 +137,8 @@ export const armatures = {
     animations: {
       coming: waiting(0),
       end: waiting(1),
+      start: waiting(2, false),
+      dead: waiting(3),
     },
   },
 };

@@ -1,7 +1,7 @@
 import { DBFactory } from '../../../core/armature/DBFactory';
 import { gold, words } from '../../../core/kit';
 import { loadedArt } from '../../../core/motion/art';
-import { run, type Script } from '../../../core/motion/script';
+import { Act, run, type Script } from '../../../core/motion/script';
 import { countdown } from '../../../core/ui/countdown';
 import { TimeUtil } from '../../../core/util/TimeUtil';
 import type { Armature } from '../../../engine/armature/Armature';
@@ -10,7 +10,7 @@ import { group, late, skinned } from '../../../engine/skin';
 
 const ART = 'wb1_status';
 /** What the pond waits for, by its animation. */
-const WAITS = { coming: '首领即将来袭', end: '即将返回大厅' };
+const WAITS = { coming: '首领即将来袭', end: '即将返回大厅', dead: '即将返回大厅' };
 
 /** It stands above the skills, also where the stage is low. */
 const ABOVE = 225;
@@ -37,18 +37,23 @@ export class WorldB1StatusView extends skinned(WorldB1Status) {
     this.stop?.();
     this.stop = run(this.script(name));
   }
+  /** What was waited for begins. */
+  start(begun: () => void): void {
+    this.stop?.();
+    this.stop = run(this.script('start'), begun);
+  }
   /** What the player has done himself. */
   tell(text: string): void {
     this.addChild(this.ownLab).text = text;
   }
-  private *script(name: string): Script {
+  private *script(name: keyof typeof WAITS | 'start'): Script {
     yield loadedArt(ART);
     if (!this.db?.hasArt) {
       this.db?.destroy();
       this.db = this.addChildAt(DBFactory.instance.buildArmature(ART, ART, ART), 0);
       this.db.put('end_time', this.timeLab);
     }
-    this.db.play(name, 1);
+    yield new Act(this.db, name).end;
   }
   override destroy(): void {
     this.stop?.();

@@ -29,8 +29,8 @@ const WOUND = 1;
 const NEWS = 74;
 /** The board hangs beside the boss, not before its face, and on low stages above the ribbon that tells of its end. */
 const BOARD = { x: 186, y: 200, above: 441 };
-/** How long one may look at the end of a fight, in seconds; who comes too late sees none. */
-const LEAVE_AFTER = { fight: 60, nothing: 5 };
+/** How long one may look at the end of a fight, in seconds. */
+const LEAVE_AFTER = 60;
 const PLACES = 10;
 /** How it changes into each of its shapes. */
 const CHANGES = ['', '1span', '1bian2', '2bian3'];
@@ -98,8 +98,9 @@ export class WorldBoss extends Duty {
       return;
     }
     this.setHp(Number(message.hpNum));
-    if (message.status === State.ON) this.addWorldBoss1Fish(waited);
-    else this.tellStatus('coming', model.getETime());
+    if (message.status !== State.ON) this.tellStatus('coming', model.getETime());
+    else if (waited) this.status.start(() => this.addWorldBoss1Fish(true));
+    else this.addWorldBoss1Fish(false);
   }
   /** Its plate stands where the strikes lie, which have nothing to strike meanwhile. */
   private tellStatus(...told: Parameters<WorldB1StatusView['setStatus']>): void {
@@ -203,11 +204,11 @@ export class WorldBoss extends Duty {
     // Free time would run on with nothing to shoot at.
     _Notification_.send(NotifyEnum.AUTO_GUN_FIRE, false);
     this.desk.pond.killSoonWindow(false);
-    const end = TimeUtil.getCurrTime() + (this.bar ? LEAVE_AFTER.fight : LEAVE_AFTER.nothing);
+    const exit = (): void => _Notification_.send(NotifyEnum.CLICK_EXIT_ROOM);
+    // Who comes too late has seen no fight.
+    this.tellStatus(this.bar ? 'end' : 'dead', TimeUtil.getCurrTime() + LEAVE_AFTER, exit);
     this.bar?.destroy();
     this.bar = undefined;
-    const exit = (): void => _Notification_.send(NotifyEnum.CLICK_EXIT_ROOM);
-    this.tellStatus('end', end, exit);
     this.tellOwn();
     // The last strikes count as well.
     sendWB1Record();
