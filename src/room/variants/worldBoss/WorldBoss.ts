@@ -60,7 +60,9 @@ export class WorldBoss extends Duty {
   override start(): void {
     const { hud } = this;
     const unused = [hud.guideTaskGroup, hud.lotteryGroup, hud.callBtn, hud.callBigBtn];
-    for (const part of [...unused, hud.unlockGunGroup]) part.visible = false;
+    const offers = [hud.lBtnGroup, ...hud.rightBtnGroup.children];
+    for (const part of [...unused, hud.unlockGunGroup, ...offers]) part.visible = false;
+    hud.activityBtn.visible = true;
     // What is only hidden comes back with a better gun.
     for (const key of [hud.unlockBtn, hud.lotteryBtn]) key.removeFromParent();
     hud.getCoinsBtn.visible = !CONFIG.playsForEnergy(this.room.getRoomId());
