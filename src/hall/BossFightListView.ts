@@ -1,5 +1,5 @@
 import { T_Fish_Table } from '../config/fish';
-import { ALL, gold, words } from '../core/kit';
+import { ALL, bar, gold, words } from '../core/kit';
 import { BossFightModel } from '../core/model/BossFightModel';
 import { ResUtils } from '../core/res/ResUtils';
 import { Director } from '../core/screens/Director';
@@ -24,6 +24,10 @@ const height = (): number => HIGH - Math.max(0, 720 - stage.height) * 0.75;
 const TITLE = { x: 184, y: 82.5, over: 224 };
 const LOGOS: Readonly<Record<number, string>> = { 1: 'bossFight_zhu_png', 2: 'bossFight_feng_png' };
 
+/** The lines of one camp have a band behind their names and times. */
+const BANDED = 1;
+const BAND = { y: 60, width: 640, height: 48 };
+
 const BossFightListHeadSkin = group({ width: 104, height: 108 }).with({
   bossBmp: picture('', { x: 21, y: 0, width: 62, height: 62 }),
   nameLab: words('', { centerX: 0, y: 61, size: 21 }),
@@ -42,6 +46,7 @@ class BossFightListHeadView extends skinned(BossFightListHeadSkin) {
 /** Bosses that one camp has felled in a row, a line at a time. */
 const lineOf = (falls: readonly Fall[], withLogo: boolean): Group => {
   const line = new Group();
+  if (falls[0].group === BANDED) line.addChild(bar(BAND)({}));
   if (withLogo) line.addChild(picture(LOGOS[falls[0].group] ?? '', { x: 0, y: 8, width: 76, height: 76 })({}));
   for (const [i, fall] of falls.entries()) {
     line.addChild(Object.assign(new BossFightListHeadView(fall), { x: 84 + 108 * i }));
