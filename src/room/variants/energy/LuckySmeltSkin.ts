@@ -8,6 +8,8 @@ const ZOOM = 1 / 0.7;
 const [WIDTH, HEIGHT] = [1280, 720];
 /** From one award to the next: beside the pool, and in the result. */
 export const [ITEM, PRIZE, GAP] = [100, 137, 10];
+/** The full bar of what is caught before a run. */
+export const WAY = 330;
 /** Phones show all of it at half its size. */
 const KEY = { y: 652, height: 86 };
 const stake = (text: string, x: number) =>
@@ -34,8 +36,15 @@ export const LuckySmeltSkin = group().with({
         noGroup: group(
           { x: WIDTH / 2, y: 640, width: 560, height: 60, middle: true },
           picture('cui_well_png', { borders: 16, ...ALL }),
+          words('捕获奖金鱼', { x: 34, centerY: 0, size: 26 }),
         ).with({
-          progressLab: words('', { centerX: 0, centerY: 0, size: 26 }),
+          progress: group(
+            { right: 24, y: 14, width: WAY, height: 32 },
+            picture('cui_well_png', { borders: 10, ...ALL }),
+          ).with({
+            doneBmp: picture('loading_bar_png', { borders: 13, height: 32 }),
+            progressLab: words('', { centerX: 0, centerY: 0, size: 24, bold: true, outline: 0x0a2c66 }),
+          }),
         }),
         uiGroup: group({ width: WIDTH, height: HEIGHT }).with({
           allLeftBtn: stake('全部投入', 220).with({ allLeftLab: amountOf() }),

@@ -18,7 +18,7 @@ import { skinned } from '../../../engine/skin';
 import { ease, sized, tween } from '../../../engine/tween';
 import type { AppMsg } from '../../../proto';
 import { Props } from '../../shows/Props';
-import { GAP, ITEM, LuckySmeltSkin, PRIZE } from './LuckySmeltSkin';
+import { GAP, ITEM, LuckySmeltSkin, PRIZE, WAY } from './LuckySmeltSkin';
 
 const ART = 'luckysmelt';
 
@@ -101,8 +101,11 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
     this.pool = furnace.getScore();
     this.awardLab.text = CONFIG.reconvertHB(furnace.getBigAward());
     this.awardGroup.visible = furnace.getBigAward() > 0;
-    this.progressLab.text = `捕获奖金鱼 ${furnace.getKillNum()}/${furnace.getMaxKill()}`;
-    this.show(furnace.getKillNum() < furnace.getMaxKill() ? this.noGroup : this.uiGroup);
+    const [caught, wanted] = [furnace.getKillNum(), furnace.getMaxKill()];
+    this.progressLab.text = `${caught}/${wanted}`;
+    this.doneBmp.visible = caught > 0;
+    this.doneBmp.width = (WAY * caught) / wanted;
+    this.show(caught < wanted ? this.noGroup : this.uiGroup);
     this.showPool();
   }
   private showPool(): void {
