@@ -1,5 +1,4 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { T_ACTask_Table } from '../../src/config/draws';
 import { T_Shop_Table } from '../../src/config/general';
 import { AppMsg } from '../../src/proto';
 import { skipDays } from '../days';
@@ -117,19 +116,4 @@ test('a task pays its tokens once, and each good is exchanged as often as it may
   await client.next('MajorParameterChange', ({ item }) =>
     item.some(({ itemId, totalCount }) => itemId === token && !Number(totalCount)),
   );
-});
-
-test('its tasks ask for the activities of this week', async () => {
-  const { client } = await newGuest(server.host);
-  const panels: Readonly<Record<string, number>> = { 青龙之轮: 13, 神龙夺宝: 1, 上古宝器: 10 };
-  for (let week = 0; week < 2; week++) {
-    const { info } = await client.ask('ActivityCenter', {}, 'ActivityCenter');
-    const { giftTaskInfo } = await client.ask('ACHYTaskReq', { type: 1 }, 'ACHYTaskRes');
-    const told = giftTaskInfo.map(({ taskId }) => T_ACTask_Table.getVoByKey(taskId)?.desc ?? '');
-    for (const [name, panel] of Object.entries(panels)) {
-      const isOn = info.some(({ id }) => id === panel);
-      expect([name, told.some((text) => text.includes(name))]).toEqual([name, isOn]);
-    }
-    skipDays(7);
-  }
 });

@@ -1,4 +1,4 @@
-import { HOLIDAY_TOKEN, holidayToken, T_ACEx_Table, type T_ACTask, T_ACTask_Table } from '../../src/config/draws';
+import { HOLIDAY_TOKEN, holidayToken, T_ACEx_Table, T_ACTask_Table } from '../../src/config/draws';
 import { EVENTS } from '../../src/config/eventList';
 import { toRewards } from '../calendar';
 import { type Handlers, refuse, type Session } from '../connection';
@@ -6,22 +6,13 @@ import { type Due, tellDue } from '../due';
 import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
 import { standIns } from '../handOver';
-import { Deed } from '../news';
 import { exchange } from '../packs';
 import { amountOf, giveAll, type PlayerData, take } from '../player';
-import { countTasks, dueOf, noCounts, OPEN, standingOf, type TaskCounts, takeReward, taskInfoOf } from '../taskCounts';
-import { dragonDraw } from './dragonDraw';
-import { wheel } from './wheel';
+import { countTasks, dueOf, noCounts, type TaskCounts, takeReward, taskInfoOf } from '../taskCounts';
 
 const KEY = EVENTS.holiday.key;
 const DRESSES = 26;
 const RED = EVENTS.holiday.red;
-
-/** Activities that come for some of these days only, by their numbers. */
-const PASSING: Readonly<Record<number, EventRow>> = { 1: dragonDraw, 13: wheel };
-/** Whether a task can be done today. */
-const isOpen = ({ type, typeId }: T_ACTask): boolean =>
-  type !== Deed.JOIN_ACTIVITY || !(typeId in PASSING) || !!runOf(PASSING[typeId]);
 
 interface Holiday extends TaskCounts {
   exchanged: Record<number, number>;
@@ -67,8 +58,8 @@ export const handlers: Handlers = {
     const { player } = session;
     const state = stateFor(player);
     if (type === LIST) {
-      const shown = T_ACTask_Table.getAllVo().filter((row) => isOpen(row) || standingOf(state, row) !== OPEN);
-      session.send('ACHYTaskRes', { type, giftTaskInfo: shown.map((row) => taskInfoOf(state, row)) });
+      const giftTaskInfo = T_ACTask_Table.getAllVo().map((row) => taskInfoOf(state, row));
+      session.send('ACHYTaskRes', { type, giftTaskInfo });
     }
     const row = T_ACTask_Table.getVoByKey(taskid);
     if (type !== ACT || !row || !takeReward(state, row)) return;

@@ -49,13 +49,13 @@ class TaskRow extends GoalRow {
 export class ACHYTaskView extends HolidayPage {
   private readonly list = new TaskList<T_ACTask>(GOAL_ROW, () => new TaskRow(this.dress));
   private goals: Goal[] = [];
-  /** The tabs that have tasks now, by their numbers in the records. */
-  private tabs: number[] = [];
   private shown = 0;
 
   constructor(from: string, to: string) {
     super(from, to, 'hytasl');
     this.listGroup.addChild(this.list);
+    this.setTabs(NAMES, (tab) => this.showTab(tab));
+    this.showTab(0);
     this.hear(Id.ACHYTaskRes, ({ type, giftTaskInfo }: AppMsg.ACHYTaskRes) => {
       const told = giftTaskInfo.map(goalOf);
       if (type === LIST) this.fresh(told);
@@ -67,26 +67,18 @@ export class ACHYTaskView extends HolidayPage {
     NetManager.send({ type: LIST }, Id.ACHYTaskReq);
   }
 
-  private tasksOf(tab: number): T_ACTask[] {
-    return T_ACTask_Table.getVoByType(tab).filter(({ id }) => this.goals.some((goal) => goal.id === id));
-  }
   private fresh(goals: Goal[]): void {
     this.goals = goals;
-    if (!this.tabs.length) {
-      this.tabs = NAMES.map((_, i) => i + 1).filter((tab) => this.tasksOf(tab).length);
-      const names = this.tabs.map((tab) => NAMES[tab - 1]);
-      this.setTabs(names, (at) => this.showTab(at));
-    }
     this.showTab(this.shown);
     this.checkRed();
   }
-  private showTab(at: number): void {
-    this.shown = at;
+  private showTab(tab: number): void {
+    this.shown = tab;
     this.sort();
     this.scoller.scrollV = 0;
   }
   private sort(): void {
-    this.list.show(this.tasksOf(this.tabs[this.shown]), this.goals);
+    this.list.show(T_ACTask_Table.getVoByType(this.shown + 1), this.goals);
   }
   private taken([goal]: Goal[]): void {
     const task = T_ACTask_Table.getVoByKey(goal?.id);
@@ -99,8 +91,8 @@ export class ACHYTaskView extends HolidayPage {
     this.checkRed();
   }
   private checkRed(): void {
-    const due = this.tabs.map((tab) =>
-      this.tasksOf(tab).some(({ id }) => this.goals.some((goal) => goal.id === id && goal.state === 'due')),
+    const due = NAMES.map((_, tab) =>
+      this.goals.some(({ id, state }) => state === 'due' && T_ACTask_Table.getVoByKey(id)?.bg === tab + 1),
     );
     this.markTabs(due);
     if (!due.includes(true)) Director.getModelByKey(RedPointModel).deleteRed(...RED);
