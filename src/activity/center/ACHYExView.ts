@@ -22,14 +22,13 @@ const RULES = `1.完成相应任务可获得当期活动道具。
 2.消耗指定活动道具可用于兑换限定宝器及炮台翅膀等游戏内道具。
 3.当期活动道具会在活动结束后回收，请及时使用消耗。`;
 
-const limit = (count: number, times: number): string => `还可兑换${Math.max(0, times - count)}次`;
-
 /** What the holiday's tokens buy: great things on the first tab, common ones on the second. */
 export class ACHYExView extends HolidayPage {
   private readonly order = new Order(() => this.count());
   private greats: GreatCell[] = [];
   private cells: GoodCell[] = [];
-  private counts: readonly AppMsg.GetItem[] = [];
+  /** How often each was exchanged, once the server has told. */
+  private counts?: readonly AppMsg.GetItem[];
 
   constructor(from: string, to: string) {
     super(from, to, 'hyex');
@@ -38,10 +37,16 @@ export class ACHYExView extends HolidayPage {
     this.setTabs(['高级兑换', '普通兑换'], (tab) => this.showTab(tab));
     this.showTab(0);
     this.guard(this.order);
-    this.hear(Id.ACHYExRes, ({ kucun }: AppMsg.ACHYExRes) => this.fresh(kucun));
-    this.hear(Id.ACHYExAwardRes, ({ award }: AppMsg.ACHYExAwardRes) => {
+    this.hear(Id.ACHYExRes, ({ kucun }: AppMsg.ACHYExRes) => {
+      this.counts = kucun;
+      this.fresh();
+    });
+    this.hear(Id.ACHYExAwardRes, ({ exid, award }: AppMsg.ACHYExAwardRes) => {
       this.order.end();
       if (award) payOut([award])();
+      const made = this.counts?.find(({ itemId }) => itemId === exid);
+      if (made) made.count = Number(made.count) + 1;
+      this.fresh();
     });
   }
   override ask(): void {
@@ -63,6 +68,8 @@ export class ACHYExView extends HolidayPage {
       row: { ...good, token: this.token, award: good.award[this.dress], isDear: false },
       exchange: () => this.exchange(good),
     }));
+    const limit = (count: number, times: number): string =>
+      this.counts ? `还可兑换${Math.max(0, times - count)}次` : '';
     const greats = tab === 0 ? GREAT : 0;
     const look = { height: LIST_HEIGHT, size: 0.47, limit, reminder };
     this.greats = goods.slice(0, greats).map(({ row, exchange }, i) => {
@@ -77,7 +84,7 @@ export class ACHYExView extends HolidayPage {
   }
   /** What can't be had any more stands behind the others. */
   private lineUp(): void {
-    for (const cell of [...this.greats, ...this.cells]) cell.fresh(this.counts);
+    for (const cell of [...this.greats, ...this.cells]) cell.fresh(this.counts ?? []);
     const [left, columns] = this.greats.length ? [BESIDE.x, 3] : [0, undefined];
     const inOrder = [...this.cells.filter(({ isLeft }) => isLeft), ...this.cells.filter(({ isLeft }) => !isLeft)];
     for (const [i, cell] of inOrder.entries()) {
@@ -85,12 +92,11 @@ export class ACHYExView extends HolidayPage {
       cell.position.set(left + x, y);
     }
   }
-  private fresh(counts: readonly AppMsg.GetItem[]): void {
-    this.counts = counts;
+  private fresh(): void {
     // Nothing calls for what is gone, on the other tab neither.
     const dots = Director.getModelByKey(RedPointModel);
     for (const { id, times } of T_ACEx_Table.getAllVo()) {
-      if (counts.some(({ itemId, count }) => itemId === id && Number(count) >= times)) dots.setRedHYEx(id, false);
+      if (this.counts?.some(({ itemId, count }) => itemId === id && Number(count) >= times)) dots.setRedHYEx(id, false);
     }
     this.lineUp();
     this.checkRed();
