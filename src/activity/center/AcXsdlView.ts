@@ -5,7 +5,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { ALL } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { um } from '../../core/session/player';
-import { gotoRoom } from '../../core/session/rooms';
+import { gotoRoom, lacksFor } from '../../core/session/rooms';
 import { Component } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
 import { EventPage } from '../parts/EventPage';
@@ -41,7 +41,10 @@ export class AcXsdlView extends skinned(group(PAGE), EventPage) {
       card.purseBmp.key = art;
       const rate = T_Gun_Table.getVoByKey(room?.gunInterval[0] ?? 0)?.bulletNum ?? 0;
       card.needLab.text = `${CONFIG.expandGunRate(rate)}炮以上`;
-      this.bindClick(card.goBtn, () => gotoRoom(id, isEnergy, um().getRoomType() === Room.HALL));
+      // Who needs a better gun isn't sent for a VIP level first.
+      this.bindClick(card.goBtn, () => {
+        if (!lacksFor(id, isEnergy)) gotoRoom(id, isEnergy, um().getRoomType() === Room.HALL);
+      });
     });
   }
 }

@@ -39,6 +39,20 @@ export const getCanGoRoomId = (energy: boolean): number => {
 
 // ── Ways in ──────────────────────────────────────────────────────────────────
 
+/** Tells what the player's gun or purse lacks for a room; false where it lacks nothing. */
+export const lacksFor = (roomType: number, energy: boolean): boolean => {
+  const room = T_RoomType_Table.getVoByKey(roomType);
+  const status = room ? checkRoom(room) : InRoomStatus.OK;
+  if (room && status === InRoomStatus.NO_RATE) {
+    const multiple = T_Gun_Table.getVoByKey(room.gunInterval[0])?.bulletNum ?? 0;
+    openUnlockRoomConfirm(roomType, `炮倍需要大于${CONFIG.expandGunRate(multiple)}才可进入`);
+  } else if (room && status === InRoomStatus.NO_COIN) {
+    const least = CONFIG.reconvertHB(room.minCoins);
+    openUnlockRoomConfirm(roomType, `${energy ? '能量' : '金币'}需要大于${least}才可进入`);
+  } else return false;
+  return true;
+};
+
 /** Enters a room, or tells what is missing. Inside a room the server is asked first. */
 export const gotoRoom = (
   roomType: number,
@@ -47,24 +61,12 @@ export const gotoRoom = (
   single = false,
   isSpecialNormal = false,
 ): boolean => {
-  const room = T_RoomType_Table.getVoByKey(roomType);
-  const status = room ? checkRoom(room) : InRoomStatus.OK;
-  const refuse = (text: string): false => {
-    openUnlockRoomConfirm(roomType, text);
-    return false;
-  };
   const needsVip = roomType === Room.EnergyRoom_Middle || roomType === Room.EnergyRoom_High;
   if (isEnergy && !isSpecialNormal && needsVip && um().getVipLevel() < CONFIG.unlockEnergy) {
-    return refuse(`VIP${CONFIG.unlockEnergy}开启众神战场中级场`);
+    openUnlockRoomConfirm(roomType, `VIP${CONFIG.unlockEnergy}开启众神战场中级场`);
+    return false;
   }
-  if (room && status === InRoomStatus.NO_RATE) {
-    const multiple = T_Gun_Table.getVoByKey(room.gunInterval[0])?.bulletNum ?? 0;
-    return refuse(`炮倍需要大于${CONFIG.expandGunRate(multiple)}才可进入`);
-  }
-  if (room && status === InRoomStatus.NO_COIN) {
-    const purse = isEnergy || isSpecialNormal ? '能量' : '金币';
-    return refuse(`${purse}需要大于${CONFIG.reconvertHB(room.minCoins)}才可进入`);
-  }
+  if (lacksFor(roomType, isEnergy || isSpecialNormal)) return false;
   if (direct) sendIntoRoom(roomType, single);
   else {
     session.tRoomId = roomType;
