@@ -82,7 +82,7 @@ export class ACTreasureView extends skinned(TreasureSkin, EventPage) {
   private great?: ACTreasureSuperView;
   private isPlaying = false;
   private halt?: () => void;
-  private spent = 0;
+  private awaits = false;
   /** What was won and isn't seen yet. */
   private unseen: (() => void)[] = [];
 
@@ -103,6 +103,7 @@ export class ACTreasureView extends skinned(TreasureSkin, EventPage) {
     this.hear(Id.BingoInfoRes, this.fresh);
     this.hear(Id.BingoUseRes, this.used);
     this.hear(Id.PixCombineRes, this.exchanged);
+    this.hear(Id.MajorParameterChange, () => this.freshRed());
     if (this.model.getType()) this.setData();
   }
   override get busy(): boolean {
@@ -166,9 +167,9 @@ export class ACTreasureView extends skinned(TreasureSkin, EventPage) {
     if (this.destroyed) return;
     for (const button of [this.startOneBtn, this.startFiveBtn]) setUsable(button, !this.busy);
     this.freshRed();
-    if (!this.spent || this.busy) return;
+    if (!this.awaits || this.busy) return;
     // No answer has come: what it lit is on the server's board only.
-    this.spent = 0;
+    this.awaits = false;
     this.ask();
   }
 
@@ -185,7 +186,7 @@ export class ACTreasureView extends skinned(TreasureSkin, EventPage) {
       askPlayer('每日寻宝赠送藏宝图碎片~', seePacks).setOkBtnLabel('知道了');
       return;
     }
-    this.spent = count;
+    this.awaits = true;
     this.order.ask([{ itemId: MAP, count }], { num: count }, Id.BingoUseReq);
     this.free();
   }
@@ -200,9 +201,7 @@ export class ACTreasureView extends skinned(TreasureSkin, EventPage) {
     const great = isEnd ? T_BinGo_Table.getSuperByType(kind) : undefined;
     const last = great && this.prize(great);
     const cells = indexs.map(({ id }) => id).filter((id) => model.updateBingoInfo(id));
-    // Maps that found no dark number any more stay.
-    if (cells.length < this.spent) syncBagItem([{ itemId: MAP, count: this.spent - cells.length }]);
-    this.spent = 0;
+    this.awaits = false;
     this.isPlaying = true;
     this.halt = run(this.show(kind, cells, lines, last), () => {
       this.isPlaying = false;
@@ -210,6 +209,8 @@ export class ACTreasureView extends skinned(TreasureSkin, EventPage) {
       if (!last) return;
       model.clear();
       this.ask();
+      // The last numbers may have needed fewer maps than were sent.
+      _Notification_.send(NotifyEnum.SYNC_MAJOR);
     });
     this.order.end();
   };
