@@ -27,7 +27,7 @@ export class BallPicker extends skinned(BallSkin, CountPicker) {
     this.begin(SIZES);
   }
   show(): void {
-    Director.getTopLayer().addChild(this);
+    Director.getUILayer().addChild(this);
     this.popIn();
   }
   private get shopId(): number {
@@ -49,7 +49,6 @@ export class BallPicker extends skinned(BallSkin, CountPicker) {
     return '最少购买一个';
   }
   protected override confirm(): void {
-    this.leave();
     getShop(this.shopId);
   }
 }
