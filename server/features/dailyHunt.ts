@@ -76,17 +76,18 @@ const openTreasure = (player: PlayerData, treasure: T_Every1): Opened | undefine
 
 const stepOf = (player: PlayerData, steps: readonly number[]): number =>
   boughtOf(player, steps).filter(({ count }) => count > 0).length;
-const tellChains = (session: Session): void => {
+/** The pack that was bought from stays chosen while it has steps left. */
+const tellChains = (session: Session, bought = 0): void => {
   const everyitems = T_Every2_Table.getAllVo().map(({ id, shopid }) => ({ id, times: stepOf(session.player, shopid) }));
-  const next = everyitems.findIndex(({ times }) => times < 3);
+  const next = everyitems[bought].times < 3 ? bought : everyitems.findIndex(({ times }) => times < 3);
   session.send('EveryGiftRes', { type: CHAINS, everyitems, giftid: Math.max(0, next) });
 };
 export const offers: Record<number, Offer> = Object.fromEntries(
-  T_Every2_Table.getAllVo().flatMap(({ shopid }) =>
-    shopid.map((id, step): [number, Offer] => [
-      id,
-      { times: 1, per: 'day', may: (player) => stepOf(player, shopid) === step, bought: tellChains },
-    ]),
+  T_Every2_Table.getAllVo().flatMap(({ shopid }, pack) =>
+    shopid.map((id, step): [number, Offer] => {
+      const bought = (session: Session): void => tellChains(session, pack);
+      return [id, { times: 1, per: 'day', may: (player) => stepOf(player, shopid) === step, bought }];
+    }),
   ),
 );
 

@@ -75,23 +75,19 @@ export class ChainPage extends skinned(ChainSkin) {
   private get offered() {
     return T_Every2_Table.getAllVo().filter(({ id }) => this.times.get(id) !== -1);
   }
-  ask(): void {
+  /** It comes up: the server tells of every purchase by itself. */
+  open(): void {
     if (this.at >= 0) this.putTabs();
-    NetManager.send(new AppMsg.EveryGiftReq({ type: 2 }), Id.EveryGiftReq);
+    else NetManager.send(new AppMsg.EveryGiftReq({ type: 2 }), Id.EveryGiftReq);
   }
   setData({ everyitems, giftid }: AppMsg.EveryGiftRes): void {
     this.times = new Map(everyitems.map(({ id, times }) => [id, times]));
     const { offered } = this;
     this.emptyGroup.visible = !offered.length;
     this.stepGroup.visible = offered.length > 0;
-    if (this.at < 0 || this.at >= offered.length) {
-      this.at = Math.max(
-        0,
-        offered.findIndex(({ id }) => id === giftid + 1),
-      );
-      if (this.parent) this.putTabs();
-    }
-    this.show(this.at);
+    const chosen = offered.findIndex(({ id }) => id === giftid + 1);
+    this.show(Math.max(0, chosen));
+    if (this.parent) this.putTabs();
   }
   private putTabs(): void {
     const names = this.offered.map(({ price }) => `每日${price}元`);

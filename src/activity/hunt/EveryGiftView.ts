@@ -75,7 +75,7 @@ export class EveryGiftView extends PackWindow {
     tab1SelBmp.visible = help.visible = isHunt;
     tab2SelBmp.visible = !isHunt;
     contentGroup.removeChildren();
-    contentGroup.addChild(isHunt ? this.treasures : this.chains).ask();
+    contentGroup.addChild(isHunt ? this.treasures : this.chains).open();
   }
   protected override bought(): void {
     this.treasures.ballLab.text = `${CONFIG.getPropNum(BALL)}`;

@@ -114,14 +114,15 @@ export class TreasureOpening extends skinned(OpeningSkin, UIBase) {
   private readonly awards = PLACES.map(() => this.cells.addChild(new DrawnCell((one) => this.choose(one))));
   private readonly order = new Order(() => this.answered());
   private id = 0;
+  private isPaid = false;
   private cards = 0;
   private chosen?: DrawnCell;
   private isOpen = false;
   private ground?: Figure;
   private stop?: () => void;
 
-  /** `done` hears when it is gone again. */
-  constructor(private readonly done: (id: number) => void) {
+  /** `done` hears when it is gone again, and which treasure was bought in it. */
+  constructor(private readonly done: (bought?: number) => void) {
     super();
     this.getDBGroup.addChild(this.box);
     this.bindUIClick(this.freshBtn, () => this.drawAgain());
@@ -132,6 +133,7 @@ export class TreasureOpening extends skinned(OpeningSkin, UIBase) {
     const cost = isPaid ? [] : [{ itemId: BALL, count: price }];
     this.isOpen = false;
     this.id = id;
+    this.isPaid = isPaid;
     if (!this.order.ask(cost, new AppMsg.EveryFAwardReq({ id, itemid: 0 }), Id.EveryFAwardReq)) return;
     this.titleLab.text = T_Shop_Table.getVoById(id)?.name ?? '';
     for (const part of [...this.awards, this.freshBtn, this.getBtn]) part.visible = false;
@@ -210,7 +212,7 @@ export class TreasureOpening extends skinned(OpeningSkin, UIBase) {
     this.stop?.();
     this.ground?.destroy();
     this.removeFromParent();
-    this.done(this.id);
+    this.done(this.isOpen && !this.isPaid ? this.id : undefined);
   }
   override destroy(): void {
     if (this.destroyed) return;

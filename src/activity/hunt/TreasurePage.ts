@@ -73,7 +73,7 @@ const TreasureSkin = group(PAGE).with({
 export class TreasurePage extends skinned(TreasureSkin) {
   /** A treasure was paid elsewhere and opens as soon as the list is there. */
   isPaid = false;
-  readonly opening = new TreasureOpening((id) => this.done(id));
+  readonly opening = new TreasureOpening((bought) => this.done(bought));
   private readonly buttons = new Buttons();
   private readonly light = lightUp(this.buyBtn, 'every_sg');
   private readonly box: Armature = DBFactory.instance.buildArmature('every_box', 'every_box', 'every_box');
@@ -96,20 +96,19 @@ export class TreasurePage extends skinned(TreasureSkin) {
     this.buttons.bind(this.addBtn, this.getBalls, this, []);
     this.buttons.bind(this.buyBtn, this.buy, this, []);
   }
-  ask(): void {
+  /** It comes up: what is bought from then on is counted here. */
+  open(): void {
     if (this.at >= 0) this.putTabs();
+    else this.ask();
+  }
+  private ask(): void {
     NetManager.send(new AppMsg.EveryGiftReq({ type: 1 }), Id.EveryGiftReq);
   }
   setData({ everyitems, giftid }: AppMsg.EveryGiftRes): void {
     this.bought = new Map(everyitems.map(({ id, times }) => [id, times]));
-    if (this.at < 0) {
-      this.at = Math.max(
-        0,
-        this.treasures.findIndex(({ id }) => id === giftid),
-      );
-      if (this.parent) this.putTabs();
-    }
-    this.show(this.at);
+    const chosen = this.treasures.findIndex(({ id }) => id === giftid);
+    this.show(Math.max(0, chosen));
+    if (this.parent) this.putTabs();
     if (this.isPaid) this.opening.start(this.treasures[this.at], true);
     this.isPaid = false;
   }
@@ -145,10 +144,12 @@ export class TreasurePage extends skinned(TreasureSkin) {
     this.picker ??= new BallPicker();
     this.picker.show();
   }
-  /** A treasure was claimed, or couldn't be opened. */
-  private done(_id: number): void {
+  private done(bought?: number): void {
     this.ballLab.text = `${CONFIG.getPropNum(BALL)}`;
-    this.ask();
+    if (bought) {
+      this.bought.set(bought, (this.bought.get(bought) ?? 0) + 1);
+      this.show(this.at);
+    } else this.ask();
   }
   override destroy(): void {
     if (this.destroyed) return;
