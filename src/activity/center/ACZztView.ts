@@ -262,7 +262,7 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
     const price = this.price();
     const isReady = !this.halt && !!price && !!this.bonus() && state.limit < A_DAY;
     this.limitLab.text = `今日已购买 ${state.limit}/${A_DAY}`;
-    this.getLab.text = price && this.isPriced ? `${price.add}点券购买` : '???';
+    this.getLab.text = price && this.isPriced ? `x${price.add}` : 'x???';
     this.startLab.text = state.isFree ? '免费转动' : `转动 ${SPIN_PRICE}符石`;
     setUsable(this.getBtn, isReady, true);
     this.invites.visible = isReady;

@@ -6,7 +6,7 @@ import { group, own, picture, rect, skinned } from '../../engine/skin';
 import { PAGE } from '../parts/EventWindow';
 import { Reel } from './Reel';
 
-const { words, caption, well, barOn, button, look } = wearing('center');
+const { words, carved, caption, well, barOn, button, look } = wearing('center');
 export const REEL = { width: 168, height: 336, y: 48 };
 /** Both bulge towards the offer between them. */
 const PRICE_REEL = {
@@ -81,7 +81,10 @@ export const ZztSkin = group(PAGE).with({
     startLab: caption('', 26),
   }),
   getBtn: button('', { x: MIDDLE + 102, y: 414, width: 196, height: 72 }).with({
-    getLab: caption('', 27),
+    costGroup: group({ centerX: 0, centerY: -2 }).with({
+      ticketBmp: picture('cui_pt_png', { width: 36, height: 36 }),
+      getLab: carved('', 29, { x: 42, y: 2 }),
+    }),
   }),
   flyGroup: group(),
 });
