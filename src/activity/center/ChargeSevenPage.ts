@@ -113,9 +113,11 @@ export class ChargeSevenPage extends skinned(SevenSkin, EventPage) {
       else this.claim();
     });
     this.bindClick(this.awardGroup, () => this.claim());
-    const won = ({ addItem }: { addItem: AppMsg.GetItem[] }): void => payOut(addItem)();
-    this.hear(Id.ChargeSevenEveryDayRes, won);
-    this.hear(Id.ChargeSevenAwardRes, won);
+    this.hear(Id.ChargeSevenEveryDayRes, ({ addItem }: AppMsg.ChargeSevenEveryDayRes) => {
+      this.showGift(false);
+      payOut(addItem)();
+    });
+    this.hear(Id.ChargeSevenAwardRes, ({ addItem }: AppMsg.ChargeSevenAwardRes) => payOut(addItem)());
     this.hear(Id.ChargeSevenRes, this.fresh);
   }
   override ask(): void {
@@ -125,7 +127,6 @@ export class ChargeSevenPage extends skinned(SevenSkin, EventPage) {
   private readonly fresh = ({ times, isGetReward, everyDay, sesson, dayCharge }: AppMsg.ChargeSevenRes): void => {
     this.times = times;
     this.isTaken = isGetReward === 1;
-    this.freeGroup.visible = !everyDay;
     this.days.forEach((day, i) => {
       day.finish(i < times);
     });
@@ -138,7 +139,7 @@ export class ChargeSevenPage extends skinned(SevenSkin, EventPage) {
     const [prize] = season?.award ?? WEAPON;
     fitText(this.titleImg, `第${sesson}期：累充七天赢${itemName(prize)}`, TITLE, PAGE.width - 440);
     this.showPrize(prize);
-    this.checkRed(!everyDay, times >= GOAL && !this.isTaken);
+    this.showGift(!everyDay);
   };
   private showPrize(itemId: number): void {
     if (this.shown === itemId) return;
@@ -146,9 +147,11 @@ export class ChargeSevenPage extends skinned(SevenSkin, EventPage) {
     this.nameImg.text = itemName(itemId);
     if (!this.piece.present(itemId)) fitIcon(this.iconBmp, itemId, 180);
   }
-  private checkRed(isGift: boolean, isPrize: boolean): void {
+  private showGift(isDue: boolean): void {
+    this.freeGroup.visible = isDue;
+    const isPrizeDue = this.times >= GOAL && !this.isTaken;
     const { dots } = KINDS[this.id];
-    const due = dots.length > 1 ? [isGift, isPrize] : [isGift || isPrize];
+    const due = dots.length > 1 ? [isDue, isPrizeDue] : [isDue || isPrizeDue];
     const red = Director.getModelByKey(RedPointModel);
     dots.forEach((dot, i) => {
       if (!due[i]) red.deleteRed(...dot);
