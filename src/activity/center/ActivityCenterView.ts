@@ -97,6 +97,7 @@ export class ActivityCenterView extends PanelView<ActivityCenterUI> {
     const ui = this.open(new ActivityCenterUI(centerSkin(dress())));
     this.pages = new Pages(ui.contentGroup, (id) => (this.makers.get(id) as () => EventPage)());
     ui.tabGroup.addChild(this.bar);
+    NetManager.send({}, Id.ChargeSevenReq);
     NetManager.send({}, Id.ActivityCenter);
   }
 
@@ -217,6 +218,8 @@ export class ActivityCenterMediator extends PanelMediator<ActivityCenterView> {
   constructor(view: ActivityCenterView) {
     super(view, 'ActivityCenterMediator');
     this.hear(Id.ActivityCenter, ({ info }: AppMsg.ActivityCenter) => view.setData(info));
+    // Its panel takes it, once there is one.
+    this.hear(Id.ChargeSevenRes, () => {});
   }
   override onAdded(): void {
     this.subscrib(NotifyEnum.CLOSE_AC, () => Director.popViewOf(this.getView(), false));

@@ -75,9 +75,8 @@ const SevenSkin = group(PAGE).with({
 });
 
 /** Three events of one kind: what their requests say, and their red dots. */
-const KINDS: Readonly<Record<number, { type: number; dots: readonly (readonly [type: number, sub: number])[] }>> = {
+const KINDS: Readonly<Record<number, { type?: number; dots: readonly (readonly [type: number, sub: number])[] }>> = {
   19: {
-    type: 0,
     dots: [
       [25, 1],
       [25, 2],
@@ -89,7 +88,7 @@ const KINDS: Readonly<Record<number, { type: number; dots: readonly (readonly [t
 
 /** Seven days with a payment earn a great prize, and each day has a packet for nothing. */
 export class ChargeSevenPage extends skinned(SevenSkin, EventPage) {
-  private readonly type: number;
+  private readonly type?: number;
   private readonly days: readonly DayView[];
   private times = 0;
   private isTaken = false;
