@@ -25,22 +25,24 @@ import { OfferPiece } from '../parts/OfferPiece';
 
 const GOAL = 7;
 const STEP = 125;
-const DAY = { width: 118, height: 96 };
+const DAY = { width: 118, height: 78 };
+/** The last day is the prize's: from the middle of the first to there. */
+const WAY = STEP * (GOAL - 1);
 const TITLE = 32;
 const WEAPON: Pair = [91002, 1];
 /** The kind whose prizes are guns and wings: they are small beside divine weapons. */
 const GUNS = 1;
 const STAGE = { x: 200, y: 146 };
 
-const { words, ink, well, bar, barOn, button, caption } = wearing('center');
+const { words, ink, well, bar, barOn, button, caption, progress, fill } = wearing('center');
 
 const DaySkin = group(DAY).with({
   restBg: bar(ALL),
   litBg: barOn(ALL),
-  dayLabel: words('', { centerX: 0, top: 11, size: 24, bold: true }),
-  litLabel: ink('', { centerX: 0, top: 11, size: 24, bold: true }),
-  enough: picture('cui_checkOn_png', { centerX: 0, top: 46, width: 38, height: 38 }),
-  unEnough: picture('cui_check_png', { centerX: 0, top: 46, width: 38, height: 38 }),
+  dayLabel: words('', { centerX: 0, top: 7, size: 24, bold: true }),
+  litLabel: ink('', { centerX: 0, top: 7, size: 24, bold: true }),
+  enough: picture('cui_checkOn_png', { centerX: 0, top: 38, width: 34, height: 34 }),
+  unEnough: picture('cui_check_png', { centerX: 0, top: 38, width: 34, height: 34 }),
 });
 class DayView extends skinned(DaySkin, Component) {
   constructor(day: number) {
@@ -71,7 +73,11 @@ const SevenSkin = group(PAGE).with({
     chargeBtnImg: caption('去充值', 30),
     chargeGlow: light('ChargeSao', { x: 130, y: 38, scale: 0.95 }),
   }),
-  signGroup: group({ y: 348 }),
+  signGroup: group({ y: 342 }),
+  goalGroup: well({ x: WAY, y: 342, ...DAY }).with({
+    goalBmp: picture('', { centerX: 0, centerY: 0, middle: true }),
+  }),
+  progress: progress({ x: DAY.width / 2, y: 428, width: WAY, height: 24 }).with({ fillBmp: fill(WAY) }),
 });
 
 /** Three events of one kind: what their requests say, and their red dots. */
@@ -100,12 +106,12 @@ export class ChargeSevenPage extends skinned(SevenSkin, EventPage) {
     this.type = KINDS[id].type;
     this.piece = new OfferPiece(STAGE, this.type === GUNS ? 1.1 : 0.74);
     this.awardGroup.addChildAt(this.piece, 2);
-    this.days = Array.from({ length: GOAL }, (_, i) => {
+    this.days = Array.from({ length: GOAL - 1 }, (_, i) => {
       const day = this.signGroup.addChild(new DayView(i + 1));
       day.x = STEP * i;
       return day;
     });
-    this.freeGroup.visible = false;
+    this.freeGroup.visible = this.fillBmp.visible = false;
     this.bindClick(this.freeBtn, () => NetManager.send({ type: this.type }, Id.ChargeSevenEveryDayReq));
     this.bindClick(this.chargeBtn, () => {
       if (this.times < GOAL) CONFIG.openShop(ShopIndex.Ticket);
@@ -129,6 +135,8 @@ export class ChargeSevenPage extends skinned(SevenSkin, EventPage) {
     this.days.forEach((day, i) => {
       day.finish(i < times);
     });
+    this.fillBmp.visible = times > 1;
+    this.fillBmp.width = STEP * (Math.min(times, GOAL) - 1);
     const season = T_Sevencharge_Table.getAllVo().find(({ type, seaon }) => type === this.type && seaon === sesson);
     this.targetLabel.text = season?.tk_money
       ? `今日已充值 ${dayCharge}/${season.tk_money}元`
@@ -144,6 +152,7 @@ export class ChargeSevenPage extends skinned(SevenSkin, EventPage) {
     if (this.shown === itemId) return;
     this.shown = itemId;
     this.nameImg.text = itemName(itemId);
+    fitIcon(this.goalBmp, itemId, 66);
     if (!this.piece.present(itemId)) fitIcon(this.iconBmp, itemId, 180);
   }
   private showGift(isDue: boolean): void {
