@@ -9,7 +9,6 @@ import { EntryBar, type EntryPlace } from '../../core/entries/EntryBar';
 import { CacheModel } from '../../core/model/CacheModel';
 import { UserModel } from '../../core/model/UserModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
-import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { checkUserGunId } from '../../core/session/guns';
@@ -89,7 +88,7 @@ export class ForgePage extends ForgeUI {
     this.crystals.serve(this.gun, !next);
     this.pages.show(gunId);
     this.packs.activityStatus();
-    NetManager.send(new AppMsg.FreeGiftReq({ type: 0 }), Id.FreeGiftReq);
+    this.pages.askTaken();
   }
   /** It enters once; a blow doesn't bring it anew. */
   private showGun(skinId: number): void {

@@ -4,6 +4,7 @@ import { CenterEvent } from '../../core/CenterEvent';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, caption, carved, gold, plate, sheet } from '../../core/kit';
 import { UserModel } from '../../core/model/UserModel';
+import { NetManager } from '../../core/net/NetManager';
 import { EventCenter } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { buyer } from '../../core/session/bonus';
@@ -20,7 +21,7 @@ import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { TOP } from '../Page';
 
 const [FIRST, LAST] = [15, 60];
-const TAKE = 1;
+const [ASK, TAKE] = [0, 1];
 
 const WIDTH = 446;
 const [HEAD, TITLE, CELL] = [102, 60, 78];
@@ -164,6 +165,10 @@ export class GunLevelCard extends skinned(EquipForgePagesSkin, UIBase) {
       .to({ x: -way }, SLIDE)
       .call(() => page.removeFromParent());
   }
+  /** Which gifts are taken. */
+  askTaken(): void {
+    if (!this.destroyed) NetManager.send(new AppMsg.FreeGiftReq({ type: ASK }), Id.FreeGiftReq);
+  }
   private freshState(): void {
     const { page, gunId } = this;
     this.leftBtn.visible = gunId > FIRST;
@@ -178,7 +183,7 @@ export class GunLevelCard extends skinned(EquipForgePagesSkin, UIBase) {
     if (type === TAKE) {
       this.order.end();
       this.taken.add(this.asked);
-      payOut(addItem)();
+      payOut(addItem, { after: () => this.askTaken() })();
     } else this.taken = new Set(addItem.map(({ itemId }) => itemId));
     this.freshState();
   }
