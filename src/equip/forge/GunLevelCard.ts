@@ -97,9 +97,6 @@ class GunLevelPage extends skinned(EquipForgePageItemSkin, UIBase) {
     }
     this.freeLab.text = isTaken ? '已领取' : '点击领取';
     setUsable(this.freeBtn, !isTaken);
-    this.costBmp.visible = !isBought;
-    this.priceLab.x = isBought ? 46 : 76;
-    if (isBought) this.priceLab.text = '已购买';
     setUsable(this.priceBtn, !isBought);
   }
 }
