@@ -45,8 +45,6 @@ export class UnPropView extends ViewBase {
   private getAgain(): void {
     const tab = TABS[typeOf(this.item.itemId)];
     Director.popViewOf(this, false);
-    // What waited for the last of these goes on.
-    CONFIG.openUnPropByQueue();
     if (tab === undefined) CONFIG.openShop(ShopIndex.Gold);
     else CONFIG.openEquip(tab);
   }
