@@ -29,13 +29,6 @@ test('a gun shows all that it does, and what resonance adds to its rage', () => 
   expect(perks.find(({ name }) => name.includes('狂暴'))?.resonance).toContain('共鸣加成');
 });
 
-test('a gun without stars promises nothing for them', () => {
-  const told = (id: number): string[] => GUNS.perks(id, 0).flatMap(({ lines }) => lines.map(({ text }) => text));
-  expect(told(20_000)).toEqual([]);
-  expect(told(20_001)).toEqual(['2%']);
-  expect(told(20_052).join()).toContain('星解锁');
-});
-
 test.each([
   [91_004, '封神・套装羁绊'],
   [91_005, '倍率突破・雅典娜'],

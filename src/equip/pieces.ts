@@ -120,16 +120,10 @@ const starred = ({ icSkill, skStar, icEffect, efStar }: StarsAndEffects, wording
   ...icSkill.flatMap((skill, i) => perkOf(skill, skStar[i], wording)),
   ...icEffect.flatMap((effect, i) => perkOf(effect, efStar[i], wording)),
 ];
-/** What a piece that can't have stars brings from the first, unless that is said above already. */
-const starless = ({ about, lines }: Perk): Perk['lines'] =>
-  lines
-    .map(({ text, star }) => ({ text: text.replace(/【\d星解锁】$/, ''), star }))
-    .filter(({ text }) => text !== about);
 /** Guns and wings: effects stand beside the skills, and resonance makes some skills stronger. */
 const worn = (record: StarsAndEffects, kind: Resonance, stars: number): Perk[] =>
   starred(record).map((perk, i) => ({
     ...perk,
-    lines: record.chip ? perk.lines : starless(perk),
     isBeside: i >= record.icSkill.length,
     resonance: gainOf(kind, stars, perk.name),
   }));
