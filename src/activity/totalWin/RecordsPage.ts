@@ -102,6 +102,7 @@ export abstract class RecordsPage extends skinned(PageSkin, EventPage) {
     this.nullLab.visible = this.firstGroup.visible = false;
   }
   protected choose(at: number): void {
+    if (at !== this.at) this.scroll.scrollV = 0;
     this.at = at;
     for (const [i, tab] of this.tabs.entries()) tab.select(i === at);
     this.showBoss();
@@ -113,7 +114,6 @@ export abstract class RecordsPage extends skinned(PageSkin, EventPage) {
   protected abstract showBoss(): void;
 
   protected showList(wins: readonly BossWin[]): readonly Container[] {
-    this.scroll.scrollV = 0;
     this.nullLab.visible = !wins.length;
     const lines = this.lines.show(wins);
     for (const [i, line] of lines.entries()) {
