@@ -17,7 +17,8 @@ const boards = (): BossModel => Director.getModelByKey(BossModel);
 // ── What everybody catches ───────────────────────────────────────────────────
 
 const EVERY = 10_000;
-const SHOWN = 24;
+/** So many lines at first, and so many at most. */
+const [SHOWN, MOST] = [24, 25];
 const SLIDE = 500;
 
 export class FeedPage extends RecordsPage {
@@ -73,7 +74,7 @@ export class FeedPage extends RecordsPage {
   private add([best, newest]: readonly BossWin[]): void {
     if (best) this.showDay(best);
     if (!newest) return;
-    this.wins = [newest, ...this.wins].slice(0, SHOWN);
+    this.wins = [newest, ...this.wins].slice(0, MOST);
     for (const [i, line] of this.showList(this.wins).entries()) {
       const { y } = line;
       if (i) line.y = y - LINE;
