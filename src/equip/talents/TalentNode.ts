@@ -48,7 +48,7 @@ export class TalentNode extends skinned(NodeSkin) {
     this.iconBmp.key = `Talent_item${page + 1}_${index + 1}_png`;
     this.iconBmp.alpha = isOpen ? 1 : 0.45;
     this.lockBmp.visible = !isOpen;
-    this.levelLab.text = isOpen ? `${level}/${most}` : '';
+    this.levelLab.text = `${level}/${most}`;
     this.prefix = `idle${page + 1}_`;
     this.rest = isChosen ? `${this.prefix}03` : isOpen ? `${this.prefix}04` : '';
     if (!this.isBusy) this.calm();
