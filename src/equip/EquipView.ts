@@ -67,7 +67,7 @@ const OPEN: Gates = { isClosed: () => false, isOpen: () => true };
 /** A whole screen of equipment, page by page. */
 export class EquipView extends FullView {
   private readonly ui = this.addChild(new EquipUI());
-  private readonly title = this.addChild(new TitleNewUI());
+  private readonly title: TitleNewUI;
   private readonly tabs = this.ui.tabs.addChild(new HButtonBar());
   private readonly built = new Map<number, Page>();
   private readonly locks = new Map<number, Picture>();
@@ -86,6 +86,8 @@ export class EquipView extends FullView {
     private readonly gates: Gates = OPEN,
   ) {
     super();
+    // Where nothing has to be forged, no purse is needed.
+    this.title = this.addChild(new TitleNewUI(gates !== OPEN));
   }
   initView(): void {
     const { ui, title, tabs, pages } = this;
