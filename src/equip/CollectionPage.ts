@@ -77,6 +77,7 @@ export class CollectionPage extends CollectionUI {
     this.bindUIClick(this.gmBtn, () => CONFIG.openGongMingAlert(kind.resonance ?? 0, this.resonance, this.curId));
     this.bindUIClick(this.changeBtn, this.turn);
     this.bindUIClick(this.openBtn, this.spread);
+    this.addSuiPBtn.visible = !kind.rising;
     this.gmBtn.visible = kind.resonance !== undefined;
     this.starBmp.key = RESONANCE_STARS[kind.resonance ?? 0];
     this.changeBtn.visible = kind.showTurret !== undefined;

@@ -54,8 +54,8 @@ export interface Piece {
   chip: number;
   /** Fragments of each star; the first builds it. */
   costs: readonly number[];
-  /** Where to get it. */
-  from: string;
+  /** Where to get it, and its fragments; artifacts don't tell. */
+  from?: string;
   portrait?: Portrait;
 }
 /** One kind of equipment: a page of the collection. */
@@ -245,7 +245,7 @@ const artifacts = (
   pieces: () =>
     list()
       .filter(({ show }) => show)
-      .map(({ id, chip, lv }) => ({ id, quality: qualityOf(id), chip, costs: lv, from: '通过部分限时活动获得' })),
+      .map(({ id, chip, lv }) => ({ id, quality: qualityOf(id), chip, costs: lv })),
   perks: (id) => {
     const piece = T_SQShow_Table.getVoByKey(id);
     if (!piece) return [];
