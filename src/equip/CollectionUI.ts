@@ -3,6 +3,7 @@ import { GunShowView } from '../core/ui/GunShowView';
 import { Rectangle, stage } from '../engine/display';
 import { group, late, own, picture, row, scroller, skinned } from '../engine/skin';
 import { Page, spare } from './Page';
+import { WORN } from './PieceCell';
 
 /** The list beside what is shown, and over it. */
 const NARROW = { columns: 3, width: 392 };
@@ -40,6 +41,7 @@ const EquipPageSkin = group(ALL).with({
       }),
       shopBtnGroup: group({ right: 10, y: 100 }),
       limitGroup: group({ centerX: 0, y: 46 }).with({ limitLab: gold('', { size: 22 }) }),
+      wornLab: carved('使用中', 22, { centerX: 0, bottom: 96, color: WORN }),
       btns: row({ centerX: 0, bottom: 18, gap: 18 }).with({
         ctl2Btn: plate({ color: 'blue', width: 180, height: 72 }).with({ ctl2Lab: caption('', 30) }),
         ctl1Btn: plate({ width: 180, height: 72 }).with({

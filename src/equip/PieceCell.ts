@@ -10,7 +10,8 @@ export const PORTRAIT = { width: 115, height: 141 };
 /** So far their heads look out over it. */
 const HEAD = 17;
 const RING = 7;
-const [WORN, HELD, MISSING] = [0xb6ff8a, 0xffffff, 0xc8d4e6];
+export const WORN = 0xb6ff8a;
+const [HELD, MISSING] = [0xffffff, 0xc8d4e6];
 
 const EquipBtnSkin = group(CELL).with({
   bg: picture('cui_itemBg1_png', ALL),
