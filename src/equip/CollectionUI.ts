@@ -58,8 +58,11 @@ const EquipPageSkin = group(ALL).with({
     nameLab: ink({ x: 22, y: 16, size: 28, bold: true }),
     nameimg: picture('', { x: 18, y: 6, scale: 0.78 }),
     pzImg: picture('', { right: 18, y: 14 }),
-    stars: group({ x: 22, y: 56, height: 38 }),
-    lvLab: ink({ x: 22, y: 60, size: 24, bold: true, color: 0xd2571a }),
+    come: row({ x: 22, y: 56, gap: 12 }).with({
+      stars: group({ height: 38 }),
+      lvLab: ink({ y: 4, size: 24, bold: true, color: 0xd2571a }),
+      heldLab: ink({ y: 5, size: 22, bold: true }),
+    }),
     effectGroup: group({ x: 22, y: 100 }),
     perkName: ink({ x: 22, y: 182, size: 23, bold: true }),
     texts: scroller({ x: 22, top: 214, width: 376, bottom: 104 }).with({

@@ -38,25 +38,30 @@ export class PieceCard {
   }
 
   show(piece: Piece, level: number): void {
-    const { ui } = this;
+    const { ui, kind } = this;
     const { id, portrait, quality } = piece;
     const expried = CONFIG.getPropItem(id)?.expried;
     ui.nameimg.key = portrait?.name ?? '';
-    ui.nameLab.text = portrait?.name ? '' : nameOf(id);
+    const steps = kind.type === BagItemType.BAO ? `(${kind.written(level)})` : '';
+    ui.nameLab.text = portrait?.name ? '' : nameOf(id) + steps;
     ui.pzImg.key = `flygun_pz_${Math.min(5, Math.max(1, quality))}_png`;
     ui.limitGroup.visible = !!expried;
     ui.limitLab.text = expried ? `剩余${TimeUtil.getOnlyDHMS(expried - TimeUtil.getCurrTime())}` : '';
     this.tellStars(piece, level);
     this.tellCost(piece, level);
   }
+  /** Artifacts also tell whether they are there; blessings light their stars before they count on. */
   private tellStars({ costs }: Piece, level: number): void {
-    const { stars, lvLab } = this.ui;
+    const { stars, lvLab, heldLab } = this.ui;
+    const { type, rising, written } = this.kind;
     const isShort = costs.length <= DRAWN_STARS;
-    stars.visible = isShort;
-    lvLab.visible = !isShort;
-    lvLab.text = this.kind.written(level);
+    const isMissing = rising !== undefined && !level;
+    stars.visible = !isMissing && (isShort || type === BagItemType.WUFU);
+    lvLab.visible = !isMissing && !isShort && type !== BagItemType.BAO;
+    lvLab.text = written(level);
+    heldLab.text = !rising ? '' : isMissing ? '未拥有' : '已拥有';
     stars.removeChildren();
-    for (let i = 0; isShort && i < costs.length; i++) {
+    for (let i = 0; i < Math.min(DRAWN_STARS, costs.length); i++) {
       stars.addChild(picture(i < level ? 'flygun_22_png' : 'flygun_23_png', { x: 42 * i })({}));
     }
   }

@@ -2,7 +2,7 @@ import { CONFIG } from '../core/CONFIG';
 import { ALL, carved } from '../core/kit';
 import { fitIcon } from '../core/ui/fitIcon';
 import { group, picture, skinned } from '../engine/skin';
-import { canRise, type Piece } from './pieces';
+import { canRise, type Kind, type Piece } from './pieces';
 
 export const CELL = { width: 115, height: 115 };
 /** Spirits and secretaries look out of a higher frame. */
@@ -25,6 +25,7 @@ const EquipBtnSkin = group(CELL).with({
 });
 /** What a list knows of its pieces. */
 interface Collection {
+  readonly kind: Kind;
   readonly wornId: number;
   readonly curId: number;
 }
@@ -54,14 +55,15 @@ export class EquipBtn extends skinned(EquipBtnSkin) {
     this.limitBmp.visible = !!held?.expried;
     this.hcBmp.visible = canRise(piece);
     this.hcBmp.key = held && !held.expried ? 'flygun_f8_png' : 'flygun_f7_png';
-    this.write(this.collection.wornId === id, !!held, portrait !== undefined);
+    this.write(this.collection.wornId === id, !!held);
     this.sbg.visible = this.collection.curId === id;
     if (!portrait) fitIcon(this.awardBmp, id, 92);
   }
-  /** Spirits tell whether they are there as well. */
-  private write(isWorn: boolean, isHeld: boolean, isPortrait: boolean): void {
-    const { descLab } = this;
-    descLab.text = isWorn ? '使用中' : !isPortrait ? '' : isHeld ? '已拥有' : '未拥有';
+  /** Spirits and artifacts tell whether they are there as well. */
+  private write(isWorn: boolean, isHeld: boolean): void {
+    const { descLab, collection } = this;
+    const { hasPortraits, rising } = collection.kind;
+    descLab.text = isWorn ? '使用中' : !hasPortraits && !rising ? '' : isHeld ? '已拥有' : '未拥有';
     descLab.color = isWorn ? WORN : isHeld ? HELD : MISSING;
   }
 }
