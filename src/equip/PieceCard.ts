@@ -2,6 +2,7 @@ import { BagItemType } from '../config/enums/items';
 import { CONFIG } from '../core/CONFIG';
 import { ResUtils } from '../core/res/ResUtils';
 import { IconLongPress } from '../core/ui/LongPress';
+import { setUsable } from '../core/ui/usable';
 import { TimeUtil } from '../core/util/TimeUtil';
 import { picture } from '../engine/skin';
 import { BAR, type CollectionUI } from './CollectionUI';
@@ -11,6 +12,7 @@ import { type Kind, nameOf, type Piece } from './pieces';
 const DRAWN_STARS = 5;
 /** Of a weapon's fragments no more are told. */
 const MOST_SHOWN = 9999;
+const FULL = '已满级';
 
 /** Tells what the chosen piece is called, how far it has come, and what its next level costs. */
 export class PieceCard {
@@ -66,25 +68,27 @@ export class PieceCard {
     }
   }
   private tellCost({ id, chip, costs }: Piece, level: number): void {
-    const { ui } = this;
+    const { ui, kind } = this;
     const held = CONFIG.getPropNum(chip);
     const isFull = level >= costs.length;
+    const isArtifact = kind.rising !== undefined;
     const need = costs[level] ?? 0;
     ui.lvGroup.visible = ui.ctl1Btn.visible = chip > 0;
     ui.none3Bmp.visible = !chip;
     ui.iconBmp.key = chip ? `goodsicon_${chip}_png` : '';
     this.fragment.setTips(chip);
     ui.spNameLab.text = chip ? nameOf(chip) : '';
-    ui.rail.visible = !isFull;
-    ui.progressLab.text = `${this.kind.type === BagItemType.GB ? Math.min(MOST_SHOWN, held) : held}/${need}`;
+    ui.rail.visible = !isFull || isArtifact;
+    ui.progressLab.text = isFull ? FULL : `${kind.type === BagItemType.GB ? Math.min(MOST_SHOWN, held) : held}/${need}`;
     ui.progressTop.width = Math.max(30, BAR * Math.min(1, held / (need || 1)));
     ui.progressTop.visible = held > 0;
-    ui.ctl1Btn.eventMode = isFull ? 'none' : 'static';
+    setUsable(ui.ctl1Btn, !isFull || !isArtifact);
+    if (isFull) ui.ctl1Btn.eventMode = 'none';
     ui.ctl1Btn.alpha = isFull || held >= need ? 1 : 0.8;
     ui.hcGroup.visible = !isFull && held >= need;
     const owned = CONFIG.getPropItem(id);
-    const [build, raise] = this.kind.worn ? ['合 成', '升 星'] : ['合成', '升级'];
-    ui.ctl1Lab.text = isFull ? '已满级' : owned && !owned.expried ? raise : build;
+    const [build, raise] = isArtifact ? ['合成', '升级'] : ['合 成', '升 星'];
+    ui.ctl1Lab.text = isFull && !isArtifact ? FULL : owned && !owned.expried ? raise : build;
   }
   destroy(): void {
     this.fragment.destroy();
