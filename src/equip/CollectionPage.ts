@@ -21,7 +21,8 @@ import { ease, removeTweens, tween } from '../engine/tween';
 import { AppMsg, MsgActionDefine as Id } from '../proto';
 import { CollectionUI } from './CollectionUI';
 import { ArtifactShow, type Moment } from './gain/ArtifactShow';
-import { PerkList } from './PerkList';
+import { PerkList, type Perks } from './PerkList';
+import { PerkOverview } from './PerkOverview';
 import { PieceCard } from './PieceCard';
 import { CELL, EquipBtn, PORTRAIT } from './PieceCell';
 import { inOrder, type Kind, levelOf, type Piece } from './pieces';
@@ -44,7 +45,7 @@ export class CollectionPage extends CollectionUI {
   private readonly player = Director.getModelByKey(UserModel);
   private readonly cells: LongList<EquipBtn>;
   private readonly step: number;
-  private readonly perks = new PerkList(this);
+  private readonly perks: Perks;
   private readonly order = new Order(() => UIUtil.closeLoading());
   private readonly packs: EntryBar;
   private readonly card: PieceCard;
@@ -69,6 +70,7 @@ export class CollectionPage extends CollectionUI {
       () => new EquipBtn(this, (id) => this.select(id)),
     );
     this.card = new PieceCard(this, kind);
+    this.perks = kind.answers ? new PerkOverview(this) : new PerkList(this);
     const packs = (kind.packs ?? []).map(([entry, when]): EntryPlace => [entry, (events) => when(events, this.curId)]);
     this.packs = new EntryBar(packs, this.shopBtnGroup, (at) => ({ x: -46, y: 35 + 84 * at }), 1);
     this.bindUIClick(this.ctl1Btn, this.rise);
@@ -153,7 +155,7 @@ export class CollectionPage extends CollectionUI {
   }
   override resonates(): void {
     this.gmLevelLab.text = `${this.resonance}`;
-    if (this.piece) this.perks.retell(this.kind.perks(this.curId, this.resonance));
+    if (this.piece) this.perks.retell?.(this.kind.perks(this.curId, this.resonance));
   }
   select(id: number): void {
     if (id === this.curId) return;
@@ -238,7 +240,7 @@ export class CollectionPage extends CollectionUI {
     ProtobufUtil.sendAutoCProp();
     if (this.kind.rising) this.celebrate(id, this.kind.rising);
     else popTips('恭喜您升级成功~');
-    if (this.kind.answers && levelOf(id) > 1) this.perks.flash();
+    if (levelOf(id) > 1) this.perks.flash?.();
   }
   override refused(): void {
     if (this.order.end()) popTips('神器升级失败~');
@@ -297,7 +299,7 @@ export class CollectionPage extends CollectionUI {
     removeTweens(this.listGroup);
     this.order.end();
     this.celebration?.destroy();
-    this.perks.destroy();
+    this.perks.destroy?.();
     this.card.destroy();
     DBCache.Inst().revert(this.emblem);
     this.cells.destroy();

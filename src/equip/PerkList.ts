@@ -1,6 +1,4 @@
-import { DBCache } from '../core/armature/DBCache';
 import { Copies, Rows } from '../core/ui/Rows';
-import type { Armature } from '../engine/armature/Armature';
 import type { Group } from '../engine/display';
 import type { Scroller } from '../engine/scroller';
 import { group, label, picture, skinned } from '../engine/skin';
@@ -9,8 +7,6 @@ import type { Perk } from './pieces';
 
 const [ICON, STEP, LINE, GAP] = [70, 75, 372, 4];
 const [REACHED, AHEAD, RESONANCE] = [0xd2571a, 0x7d93b2, 0x7a3cd0];
-/** The light over a line that was just reached, and how wide it is drawn. */
-const [FLASH, FLASH_WIDTH] = ['ms_sx', 300];
 
 const PerkIconSkin = group({ width: ICON, height: ICON }).with({
   bg: picture('', { width: ICON, height: ICON }),
@@ -43,8 +39,16 @@ export interface PerkParts {
   lines: Group;
 }
 
+/** Tells on such a page what the chosen piece does. */
+export interface Perks {
+  show(perks: readonly Perk[], level: number): void;
+  retell?(perks: readonly Perk[]): void;
+  flash?(): void;
+  destroy?(): void;
+}
+
 /** What a piece does: an icon for each skill and effect, and below them what every star of the chosen one brings. */
-export class PerkList {
+export class PerkList implements Perks {
   private readonly skills: Copies<PerkIcon>;
   private readonly effects: Copies<PerkIcon>;
   private readonly rows: Rows<PerkLine>;
@@ -52,7 +56,6 @@ export class PerkList {
   private perks: readonly Perk[] = [];
   private level = 0;
   private chosen = 0;
-  private flashing?: Armature;
 
   constructor(private readonly ui: PerkParts) {
     const make = (): PerkIcon => {
@@ -87,7 +90,6 @@ export class PerkList {
     const { ui, perks } = this;
     this.chosen = index;
     const perk = perks[index];
-    this.endFlash();
     for (const icon of this.icons) icon.chosen.visible = icon.index === index;
     ui.perkName.text = perk?.name ?? '';
     ui.infoLab.text = !perk || perk.about === perk.name ? '' : perk.about;
@@ -101,33 +103,5 @@ export class PerkList {
       y += Math.max(28, row.textLab.height) + GAP;
     }
     ui.texts.scrollV = 0;
-  }
-  /** A light runs over the line that the new level has reached. */
-  flash(): void {
-    const { ui, perks, level } = this;
-    const index = perks.findLastIndex(({ lines }) => lines.some(({ star }) => star === level));
-    if (index < 0) return;
-    this.choose(index);
-    const row = this.rows.take(perks[index].lines.length)[perks[index].lines.findIndex(({ star }) => star === level)];
-    ui.texts.scrollV = Math.max(0, ui.lines.y + row.y - ui.texts.height / 2);
-    DBCache.Inst().bring(
-      FLASH,
-      () => !this.flashing && !row.destroyed && !!row.parent,
-      (light) => {
-        this.flashing = row.addChild(light);
-        light.position.set(LINE / 2, row.textLab.height / 2);
-        light.scale.set(LINE / FLASH_WIDTH);
-        light.once('complete', () => this.endFlash());
-        light.play('idle', 1);
-      },
-    );
-  }
-  private endFlash(): void {
-    this.flashing?.off('complete');
-    DBCache.Inst().revert(this.flashing);
-    this.flashing = undefined;
-  }
-  destroy(): void {
-    this.endFlash();
   }
 }

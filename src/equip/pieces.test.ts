@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { loadTables } from '../config/tables';
 import { CONFIG } from '../core/CONFIG';
 import { aboutArtifact } from '../core/text/aboutArtifact';
+import { outlookOf } from './PerkOverview';
 import { ARTIFACTS, GUNS, inOrder, type Kind, SECRETARIES, WEAPONS } from './pieces';
 
 beforeAll(loadTables);
@@ -59,11 +60,11 @@ test.each<[string, Kind, owned: number[], fragments: number[], number[]]>([
 });
 
 test.each([
-  [8, '(Lv.9解锁)'],
-  [9, '(满级)'],
-])('a secretary of level %i tells what is left to gain', (level, end) => {
-  own({ 171001: level });
+  [0, false, '收集金币加成', '收集金币+10%(Lv.3解锁)'],
+  [4, true, '收集金币+10%', '收集金币+20%(Lv.5解锁)'],
+  [9, true, '收集金币+50%', '(满级)'],
+])('a secretary of level %i tells what she brings, and what comes next', (level, isOpen, now, ahead) => {
   const perks = SECRETARIES.perks(171_001, 0);
   expect(perks).toHaveLength(4);
-  for (const { lines } of perks) expect(lines.at(-1)?.text).toContain(end);
+  expect(outlookOf(perks[3], level)).toEqual({ isOpen, now, ahead });
 });

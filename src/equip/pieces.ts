@@ -68,7 +68,7 @@ export interface Kind {
   /** `stars` are those of its resonance. */
   perks(id: number, stars: number): Perk[];
   hasPortraits?: boolean;
-  /** She answers who taps her, and her new levels flash. */
+  /** She answers who taps her, and tells all that she does at a glance. */
   answers?: boolean;
   /** Brings the sky that belongs to a piece. */
   showSky?(id: number): void;
@@ -280,12 +280,6 @@ export const ARTIFACTS: Kind = {
 export const TREASURES = artifacts(Type.BAO, '宝器', () => T_SQShow_Table.getVoByBaos(), TREASURE_RISEN);
 export const BLESSINGS = artifacts(Type.WUFU, '五福', () => T_SQShow_Table.getVoByWuFu());
 
-/** Each line tells at which level it opens; the last, once it has, that nothing more comes. */
-const opening = (lines: Perk['lines'], level: number): Perk['lines'] =>
-  lines.map(({ text, star }, i) => {
-    const isFull = star <= level && i === lines.length - 1;
-    return { text: `${text}(${isFull ? '满级' : `Lv.${star}解锁`})`, star };
-  });
 export const SECRETARIES: Kind = {
   type: Type.MISHU,
   name: '秘书',
@@ -301,10 +295,7 @@ export const SECRETARIES: Kind = {
     })),
   hasPortraits: true,
   answers: true,
-  perks: (id) => {
-    const perks = starred(T_Msshow_Table.getVoByKey(id) as StarsAndEffects, 'MSDesc');
-    return perks.map((perk) => ({ ...perk, lines: opening(perk.lines, levelOf(id)) }));
-  },
+  perks: (id) => starred(T_Msshow_Table.getVoByKey(id) as StarsAndEffects, 'MSDesc'),
   show: (view, id, onLoaded) => {
     const record = T_Msshow_Table.getVoByKey(id);
     if (record) view.showSecretary(record, onLoaded);
