@@ -13,6 +13,7 @@ import { EventCenter } from '../core/notify';
 import { Director } from '../core/screens/Director';
 import { Order } from '../core/session/orders';
 import { tellPlayer } from '../core/ui/dialogs';
+import { HButtonBar } from '../core/ui/HButtonBar';
 import { LongList } from '../core/ui/LongList';
 import { popTips } from '../core/ui/tips';
 import * as UIUtil from '../core/ui/UIUtil';
@@ -32,6 +33,8 @@ const GAP = 6;
 const SLIDE = 100;
 /** More pieces than a glance takes in. */
 const MANY = 12;
+/** The tabs over a list in parts. */
+const PARTS = { scale: 0.85, height: 70 };
 const EMBLEM = 'sb_icon';
 /** The table's word for pieces that can't be got. */
 const NOWHERE = '0';
@@ -53,6 +56,10 @@ export class CollectionPage extends CollectionUI {
   /** Spirits that stand as their turrets. */
   private readonly turned = new Set<number>();
   private pieces: readonly Piece[] = [];
+  private readonly parts = this.list.addChild(new HButtonBar());
+  private part = 0;
+  /** Which piece each part was left on. */
+  private readonly seen: number[] = [];
   private rising?: { piece: Piece; cost: number };
   private celebration?: ArtifactShow;
 
@@ -79,6 +86,7 @@ export class CollectionPage extends CollectionUI {
     this.bindUIClick(this.gmBtn, () => CONFIG.openGongMingAlert(kind.resonance ?? 0, this.resonance, this.curId));
     this.bindUIClick(this.changeBtn, this.turn);
     this.bindUIClick(this.openBtn, this.spread);
+    if (kind.parts) this.divide(kind.parts);
     this.addSuiPBtn.visible = !kind.rising;
     this.gmBtn.visible = kind.resonance !== undefined;
     this.starBmp.key = RESONANCE_STARS[kind.resonance ?? 0];
@@ -108,6 +116,19 @@ export class CollectionPage extends CollectionUI {
 
   // ── The list ───────────────────────────────────────────────────────────────
 
+  private divide(names: readonly string[]): void {
+    const { parts, scroller } = this;
+    Object.assign(parts, { x: 14, y: 12 });
+    parts.scale.set(PARTS.scale);
+    parts.setDefColor(0xffffff, 0x8c4600);
+    parts.setData(names, (part) => {
+      this.seen[this.part] = this.curId;
+      this.part = part;
+      this.wanted = this.seen[part] ?? 0;
+      this.fresh();
+    });
+    scroller.top = PARTS.height;
+  }
   /** What has ended isn't owned any more, and the server may take it off. */
   private dropEnded(): void {
     const ended = this.kind.pieces().flatMap(({ id }) => {
@@ -119,7 +140,10 @@ export class CollectionPage extends CollectionUI {
   }
   override fresh(): void {
     this.dropEnded();
-    const pieces = inOrder(this.kind);
+    const all = inOrder(this.kind);
+    this.part = all.find(({ id }) => id === this.wanted)?.part ?? this.part;
+    this.parts.setSelect(this.part);
+    const pieces = all.filter(({ part = 0 }) => part === this.part);
     this.pieces = pieces;
     const isListed = (id: number): boolean => pieces.some((piece) => piece.id === id);
     if (this.wanted || !isListed(this.curId)) this.curId = isListed(this.wanted) ? this.wanted : pieces[0]?.id;

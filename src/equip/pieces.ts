@@ -57,6 +57,8 @@ export interface Piece {
   /** Where to get it, and its fragments; artifacts don't tell. */
   from?: string;
   portrait?: Portrait;
+  /** In which part of the list it stands. */
+  part?: number;
 }
 /** One kind of equipment: a page of the collection. */
 export interface Kind {
@@ -65,6 +67,8 @@ export interface Kind {
   /** Its level in words, where its stars are too many to be drawn. */
   written(level: number): string;
   pieces(): Piece[];
+  /** What the parts of its list are called, where it has some. */
+  parts?: readonly string[];
   /** `stars` are those of its resonance. */
   perks(id: number, stars: number): Perk[];
   hasPortraits?: boolean;
@@ -183,12 +187,13 @@ export const WEAPONS: Kind = {
   pieces: () =>
     T_GBShow_Table.getAllVo()
       .filter(({ show }) => show)
-      .map(({ id, chip, lv, desc }) => {
+      .map(({ id, type, chip, lv, desc }) => {
         const key = `flygun_i${id - FIRST_WEAPON}`;
         const name = `flygun_gb_name${id - FIRST_WEAPON}_png`;
         const portrait = { ground: `${key}_di_png`, role: `${key}_png`, name };
-        return { id, quality: qualityOf(id), chip, costs: lv, from: desc, portrait };
+        return { id, quality: qualityOf(id), chip, costs: lv, from: desc, portrait, part: type - 1 };
       }),
+  parts: ['众神', '战神'],
   hasPortraits: true,
   showSky: (id) => _Notification_.send(NotifyEnum.CHANGE_EQUIP_BG, T_GBShow_Table.getVoByKey(id)?.isDBBg ? id : 0),
   perks: (id) => {
