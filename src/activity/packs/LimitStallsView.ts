@@ -1,17 +1,16 @@
 import { PropEnum } from '../../config/enums/items';
 import { T_Shop_Table } from '../../config/general';
-import { packOf, paid } from '../../config/packs';
+import { packOf } from '../../config/packs';
 import { CONFIG } from '../../core/CONFIG';
 import { gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { NetManager } from '../../core/net/NetManager';
 import type { Queue } from '../../core/screens/queues';
-import { buyer } from '../../core/session/bonus';
 import { getShop } from '../../core/session/purchases';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { group, own, skinned } from '../../engine/skin';
-import { MsgActionDefine as Id } from '../../proto';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Entrance } from '../parts/Entrance';
 import { Figure } from '../parts/Figure';
 import { lightUp } from '../parts/lights';
@@ -21,7 +20,6 @@ import { type PackUI, PackWindow, WHOLE } from './PackWindow';
 import { inTickets, priceTag } from './priceTag';
 
 const THEME = 'carnival';
-const PACKS = [210, 211, 212];
 const ALL_OF_THEM = 213;
 const TILE = 72;
 
@@ -30,19 +28,19 @@ const Tile = themeTile(THEME, TILE);
 const StallSkin = group({ width: 190, height: 232, middle: true }).with({
   totalLab: gold('', { centerX: 0, y: 52, size: 24 }),
   awardRow: own(() => new AwardRow(TILE + 8, () => new Tile()), { centerX: 0, y: 84 }),
-  priceBtn: button('', { x: 95, y: 196, width: 176, height: 62 }).with({ priceRow: priceTag(carved('', 25), 34) }),
+  priceBtn: button('', { x: 95, y: 196, width: 176, height: 62, visible: false }).with({
+    priceRow: priceTag(carved('', 25), 34),
+  }),
 });
 /** A pack under its awning. */
 class Stall extends skinned(StallSkin) {
   private readonly press = new UIWrap(this.priceBtn);
 
-  constructor(shopId: number) {
-    super();
-    const pack = packOf(shopId);
-    const [money, ...rest] = paid(shopId, buyer());
-    this.totalLab.text = `${CONFIG.reconvertCount(PropEnum.GOLD, money?.count ?? 0)}金币`;
-    this.awardRow.show(rest.map(({ itemId, count, time }) => ({ itemId, count, expried: time })));
-    inTickets(this, `x${pack?.price[1] ?? 0} 购买`);
+  show({ shopId, items: [money, ...rest] }: AppMsg.RepeatItems, isLeft: boolean): void {
+    this.totalLab.text = `${CONFIG.reconvertCount(PropEnum.GOLD, Number(money?.count ?? 0))}金币`;
+    this.awardRow.show(rest);
+    inTickets(this, `x${packOf(shopId)?.price[1] ?? 0} 购买`);
+    this.priceBtn.visible = isLeft;
     this.press.onClick = () => getShop(shopId);
   }
   override destroy(): void {
@@ -62,18 +60,19 @@ class Together extends skinned(TogetherSkin) {}
 /** Three stalls with coins until a time runs out, and a key that buys all three for less. */
 export class LimitStallsView extends PackWindow {
   protected override readonly queues: readonly Queue[] = ['next'];
-  private readonly stalls = PACKS.map((id) => new Stall(id));
+  private readonly stalls = [new Stall(), new Stall(), new Stall()];
   private readonly together = new Together();
   private readonly entrance = new Entrance(this.together.togetherBtn);
   private readonly press = new UIWrap(this.together.togetherBtn);
   private readonly figure = new Figure({ art: 'limit1Bg', x: WHOLE.width / 2, y: 200, scale: 1.06 });
+  private stop?: () => void;
 
   constructor() {
     super({ theme: THEME, title: '限时礼包' });
   }
   protected fill(ui: PackUI): void {
     const { figure, stalls, together } = this;
-    countLimit(ui.timeLab, () => this.leave());
+    this.stop = figure.shown(() => countLimit(ui.timeLab, () => this.leave()));
     ui.wholeGroup.addChild(figure, together);
     stalls.forEach((stall, i) => {
       figure.put(`a${i + 1}`, stall);
@@ -85,10 +84,10 @@ export class LimitStallsView extends PackWindow {
     together.visible = false;
     this.press.onClick = () => getShop(ALL_OF_THEM);
     // Whoever has one of them can't have all together, and the other way round.
-    this.hear(Id.LimitInfo, ({ lbList }) => {
+    this.hear(Id.LimitInfo, ({ items, lbList }) => {
       const hasAll = lbList.includes(ALL_OF_THEM);
-      stalls.forEach((stall, i) => {
-        stall.priceBtn.visible = !hasAll && !lbList.includes(PACKS[i]);
+      items.forEach((pack, i) => {
+        stalls[i]?.show(pack, !hasAll && !lbList.includes(pack.shopId));
       });
       const isNew = !together.visible;
       together.visible = !lbList.length;
@@ -100,6 +99,7 @@ export class LimitStallsView extends PackWindow {
     NetManager.send({}, Id.LimitInfo);
   }
   override destroy(): void {
+    this.stop?.();
     this.entrance.destroy();
     this.press.destroy();
     this.figure.destroy();
