@@ -103,7 +103,7 @@ export class WjbzView extends PackWindow {
   private readonly points: PointsBar;
   private readonly chests = T_Endlessaward_Table.getWithSession(Director.getModelByKey(HDModel).getWJBZSession()).map(
     ({ id, target, award: [itemId, count] }, i) => {
-      const open = (): void => this.claim(CHEST, id);
+      const open = (): void => this.claim({ type: CHEST, configId: id });
       const tips = `积分达到${target}可领取`;
       const art = `charge_10${1 + 2 * (i % 3)}_png`;
       const chest = new Chest({
@@ -236,14 +236,12 @@ export class WjbzView extends PackWindow {
     else {
       this.giving = run(card.give(id + this.dress.count > T_Endless_Table.getAllVo().length), () => {
         this.giving = undefined;
-        this.claim(LINK, id);
+        this.claim({ type: LINK, configId: id, subType: Number(CONFIG.isEnergy(um().getRoomType())) });
       });
     }
   }
-  private claim(type: number, configId: number): void {
-    const subType = Number(CONFIG.isEnergy(um().getRoomType()));
-    const request = new AppMsg.EndlessAwardReq({ type, configId, subType });
-    if (!this.order.ask([], request, Id.EndlessAwardReq)) popTips(HURRIED);
+  private claim(what: Partial<AppMsg.EndlessAwardReq>): void {
+    if (!this.order.ask([], new AppMsg.EndlessAwardReq(what), Id.EndlessAwardReq)) popTips(HURRIED);
   }
   override destroy(): void {
     this.giving?.();
