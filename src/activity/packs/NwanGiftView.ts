@@ -3,12 +3,11 @@ import { CONFIG } from '../../core/CONFIG';
 import { ALL, button, carved, cross, field, panel, sheet } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { NetManager } from '../../core/net/NetManager';
-import type { CenterMessage } from '../../core/notify';
 import { PanelView } from '../../core/screens/PanelView';
 import type { Queue } from '../../core/screens/queues';
 import { buyer } from '../../core/session/bonus';
 import { um } from '../../core/session/player';
-import { type Bought, getShop } from '../../core/session/purchases';
+import { getShop } from '../../core/session/purchases';
 import { UIBase } from '../../core/UIBase';
 import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
@@ -53,9 +52,8 @@ export class NwanGiftView extends PackWindow {
     y: 206,
   });
   private readonly promise = letters(this.offer.promise, 44, { middle: true })({});
-  private readonly tiles = paid(this.offer.shopId, buyer()).map(({ itemId, count, time }) => {
+  private readonly tiles = paid(this.offer.shopId, buyer()).map(() => {
     const tile = new Tile();
-    tile.setData(itemId, count, time);
     tile.pivot.set(TILE / 2, TILE / 2);
     return tile;
   });
@@ -72,7 +70,7 @@ export class NwanGiftView extends PackWindow {
     this.tiles.forEach((tile, i) => {
       figure.put(`p${i + 1}`, tile);
     });
-    this.fresh();
+    this.bought();
     this.press.onClick = () => getShop(offer.shopId);
     this.entrance.play([], figure.shown);
     this.addChild(this.barrage);
@@ -87,17 +85,15 @@ export class NwanGiftView extends PackWindow {
     });
     NetManager.send(new AppMsg.GiftBarrageReq({ shopId: offer.shopId }), Id.GiftBarrageReq);
   }
-  /** It is sold once: another tap would buy tickets for nothing. */
-  private fresh(): void {
-    const { board, offer } = this;
+  protected override bought(): void {
+    const { board, offer, tiles } = this;
+    // Tickets that were bought for it may have raised the player's bonus.
+    for (const [i, { itemId, count, time }] of paid(offer.shopId, buyer()).entries())
+      tiles[i].setData(itemId, count, time);
+    // It is sold once: another tap would buy tickets for nothing.
     const isSold = um().getLbBoughtById(offer.shopId);
     board.priceLab.text = isSold ? '已购买' : `${packOf(offer.shopId)?.price[1] ?? 0}元`;
     setUsable(board.priceBtn, !isSold);
-  }
-  /** Who buys the small one is asked for a word wherever he buys it. */
-  protected override bought(purchase?: CenterMessage<Bought>): void {
-    this.fresh();
-    if (purchase?.data?.shopId === LARGE.shopId) CONFIG.openBarrageInput(LARGE.shopId);
   }
   override destroy(): void {
     this.barrage.destroy();

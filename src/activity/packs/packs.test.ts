@@ -86,13 +86,11 @@ test('where a room has no packs of its own, the next pop-up comes at once', asyn
   step(500);
   expect(Director.isOpenView('RoomGiftMediator')).toBe(false);
 });
-test("whoever buys the great pack in its window is asked for a word on it, and can't buy it again", async () => {
-  Object.assign(CONFIG, { giftNWan: true });
+test("the great pack can't be bought again", async () => {
   um().setZeroGiftId(803);
   launchers.openNwanGift();
   await vi.waitFor(() => find('priceBtn'));
   for (const shopId of [803, 308]) server.last.say(Id.ChargeLogReq, new AppMsg.ChargeLogReq({ state: 1, shopId }));
-  await vi.waitFor(() => find('nameEditText'));
   expect(um().getLbBoughtById(803)).toBe(true);
   expect(find('priceBtn').eventMode).toBe('none');
 });
