@@ -51,7 +51,7 @@ export class WeaponPackView extends PackWindow {
     ui.contentGroup.x = (ui.root.width - PAGE.width) / 2;
     this.pager.onTurn = () => this.present();
     this.hear(Id.GBGiftRes, ({ type, list }: AppMsg.GBGiftRes) => {
-      if (type === PACKS) this.listed(list);
+      if (type <= PACKS) this.listed(list);
     });
     this.bought();
   }

@@ -27,7 +27,7 @@ import { inTickets } from './priceTag';
 import { WeaponStage } from './WeaponStage';
 
 const THEME = 'divine';
-const [TIERS, CLAIM] = [2, 3];
+const [PACKS, TIERS, CLAIM] = [1, 2, 3];
 const RULES = [
   '1.每日累计购买相同档位礼包3次可额外获得神兵碎片奖励;',
   '2.购买档位不同，额外获得神兵碎片奖励数量不同;',
@@ -86,11 +86,11 @@ export class WeaponTierView extends PackWindow {
     this.board.buy = () => this.buy();
     this.buttons.bind(this.extra.getBtn, this.claim, this, []);
     this.hear(Id.GBGiftRes, ({ type, list }: AppMsg.GBGiftRes) => {
-      if (type === TIERS) this.listed(list);
-      if (type !== CLAIM) return;
-      this.order.end();
-      payOut(list)();
-      this.bought();
+      if (type === CLAIM) {
+        this.order.end();
+        payOut(list)();
+        this.bought();
+      } else if (type !== PACKS) this.listed(list);
     });
     this.bought();
   }
