@@ -1,7 +1,9 @@
 import { T_Shop_Table } from '../../config/general';
 import { packOf } from '../../config/packs';
+import { wearing } from '../../core/kitThemes';
 import { NetManager } from '../../core/net/NetManager';
 import type { Queue } from '../../core/screens/queues';
+import { group, rect, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { discountOf } from './OfferBoard';
 import { OfferWindow } from './OfferWindow';
@@ -9,13 +11,22 @@ import { OfferWindow } from './OfferWindow';
 const THEME = 'furnace';
 const FORGE = 1;
 
+const OldPriceSkin = group().with({
+  oldLab: wearing(THEME).carved('', 25, { x: 18 }),
+  lineBmp: rect({ left: 14, right: -4, centerY: 0, height: 3, color: 0xd02a1a }),
+});
+/** What a pack would cost without its discount, crossed out. */
+class OldPrice extends skinned(OldPriceSkin) {}
+
 /** Stones and ores for the forge: each pack once a day. */
 export class MaterialGiftView extends OfferWindow {
   protected override readonly queues: readonly Queue[] = ['next'];
   private packs: readonly AppMsg.GetItem[] = [];
+  private readonly old = new OldPrice();
 
   constructor(private readonly wanted = -1) {
     super({ theme: THEME, title: '锻造礼包' });
+    this.board.priceRow.addChild(this.old);
   }
   protected fill(): void {
     this.hear(Id.GetLimitRes, ({ list }) => this.listed(list));
@@ -42,8 +53,9 @@ export class MaterialGiftView extends OfferWindow {
     const { itemId: shopId, count } = this.packs[at];
     const { desc = '', name = '' } = T_Shop_Table.getVoById(shopId) ?? {};
     const isSold = Number(count) > 0;
-    const old = desc && `原价：${desc}元　`;
-    this.board.show({ shopId, isSold, mark: discountOf(shopId), limit: `${old}每日限购：${isSold ? 1 : 0}/1` });
+    this.board.show({ shopId, isSold, mark: discountOf(shopId), limit: `每日限购：${isSold ? 1 : 0}/1` });
+    this.old.visible = !!desc;
+    this.old.oldLab.text = `${desc}元`;
     this.board.nameLab.text = name;
   }
 }
