@@ -12,6 +12,7 @@ import { AddBtn } from '../../core/ui/AddBtn';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { fitIcon } from '../../core/ui/fitIcon';
 import { isEquipment } from '../../core/ui/isEquipment';
+import { IconLongPress } from '../../core/ui/LongPress';
 import type { IPageItem } from '../../core/ui/PageView';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
@@ -125,6 +126,7 @@ const headline = ({ itemId, count }: TimedReward): string => {
 export class OfferBoard extends BoardUI implements IPageItem {
   private readonly press = new UIWrap(this.priceBtn);
   private readonly entrance = new Entrance(this.priceBtn);
+  private readonly tip = new IconLongPress(this.headBmp);
   private badge?: AddBtn;
   private light?: Clip;
   readonly stage = new OfferStage(this.stageGroup, this.heroBmp);
@@ -151,6 +153,7 @@ export class OfferBoard extends BoardUI implements IPageItem {
     const [head, ...others] = contentsOf(shopId, pack);
     const shown = rest ?? others;
     fitIcon(this.headBmp, head.itemId, HEAD);
+    this.tip.setTips(head.itemId);
     // What still comes on would be put back where it stood.
     if (isNew) this.entrance.end();
     this.writeHead(pack, head);
@@ -226,6 +229,7 @@ export class OfferBoard extends BoardUI implements IPageItem {
     this.stage.destroy();
     this.entrance.destroy();
     this.press.destroy();
+    this.tip.destroy();
     super.destroy({ children: true });
   }
 }
