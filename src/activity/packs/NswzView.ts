@@ -88,7 +88,7 @@ export class NswzView extends PackWindow {
     this.figure = new Figure({ art: FIGURES[skin - 1] ?? FIGURES[2], x: SIDE / 2 - 30, y: 112, scale: 0.56 });
     const { shopidc, times, award, rate } = this.row;
     const limit = (bought: number, most: number): string => (most ? `限购${bought}/${most}` : '不限购');
-    const look = { theme, limit, gleam: 'effect_nswzCoin' };
+    const look = { theme, limit, isNamed: true, gleam: 'effect_nswzCoin' };
     this.packs = shopidc.map((id, i) => new PackCell({ ids: [id, id + TWIN], times: times[i] }, look));
     this.marks = award.map(([itemId, count], i) => {
       const mark = new Chest({
