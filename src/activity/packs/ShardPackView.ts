@@ -115,13 +115,12 @@ export class ShardPackView extends PackWindow {
       const names = packs.map((id) => `${packOf(id)?.price[1] ?? 0}元`);
       this.showTabs(names, packs.indexOf(this.shopId), (tab) => this.show(packs[tab]));
     }
-    this.show(this.shopId);
-    this.entrance.play([board.limitLab], figure.shown);
     this.hear(Id.SBGiftInfoRes, ({ idState }: AppMsg.SBGiftInfoRes) => {
       this.counts = idState;
       this.freshLimit();
     });
     this.bought();
+    this.entrance.play([board.limitLab], figure.shown);
   }
   private show(shopId: number): void {
     this.shopId = shopId;
@@ -146,6 +145,8 @@ export class ShardPackView extends PackWindow {
     setUsable(this.board.priceBtn, !times || count < times);
   }
   protected override bought(): void {
+    // It may have raised the player's bonus.
+    this.show(this.shopId);
     NetManager.send(new AppMsg.SBGiftInfoReq(), Id.SBGiftInfoReq);
   }
   override destroy(): void {
