@@ -88,8 +88,11 @@ export abstract class PackWindow extends PanelView<PackUI> {
     this.bar?.destroy();
     this.bar = this.ui.tabGroup.addChild(themeTabs(this.look.theme));
     this.bar.setData(names, choose, chosen, Math.min(TAB_STEP, PAGE.height / names.length), 'v');
+    this.bar.onAgain = () => this.chosenAgain();
     if (size) for (const tab of this.bar.getBtns()) tab.setTextSize(size);
   }
+  /** The chosen tab was tapped once more. */
+  protected chosenAgain(): void {}
   protected selectTab(tab: number): void {
     this.bar?.setSelect(tab);
   }

@@ -90,6 +90,13 @@ export class ZeroBuyView extends OfferWindow {
       this.board.awardRow.children[i]?.addChildAt(ring, 1);
     }
   }
+  /** Its show begins anew. */
+  protected override chosenAgain(): void {
+    const { board } = this;
+    board.stage.clear();
+    this.show(PACKS.indexOf(board.shopId));
+    board.arrive();
+  }
   protected override bought(): void {
     const prices = PACKS.map((id) => `${packOf(id)?.price[1] ?? 0}元`);
     this.offer(

@@ -72,6 +72,8 @@ export class TabBar<T extends Tab> extends Group {
   readonly btns: T[] = [];
   protected curSelect?: T;
   protected selectBack?: ((index: number) => void) | null;
+  /** Told when the chosen tab is tapped once more. */
+  onAgain?: () => void;
 
   /** Chooses a tab without a word to the owner. */
   setSelect(index: number): void {
@@ -103,7 +105,10 @@ export class TabBar<T extends Tab> extends Group {
     return this.addChild(tab);
   }
   protected tapped(tab: T): void {
-    if (tab === this.curSelect) return;
+    if (tab === this.curSelect) {
+      this.onAgain?.();
+      return;
+    }
     const index = this.btns.indexOf(tab);
     this.setSelect(index);
     this.selectBack?.(index);
