@@ -19,7 +19,7 @@ const chestSkin = (size: number, textY = size + 3) =>
     box: group({ x: size / 2, y: size / 2, width: size, height: size, middle: true }).with({
       iconBmp: picture('', { width: size, height: size }),
     }),
-    targetLab: gold('', { centerX: 0, y: textY, size: ScreenFit.legible(20, ScreenFit.window) }),
+    targetLab: gold('', { centerX: 0, y: textY, size: ScreenFit.legible(20, ScreenFit.window), align: 'center' }),
     getedBmp: words('已领取', { centerX: 0, centerY: -12, size: 22, bold: true, outline: 0x17407d }),
   });
 class ChestUI extends skinned(chestSkin(96)) {}

@@ -8,6 +8,7 @@ import { HDModel } from '../../core/model/HDModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { after, run, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
+import { IconUtil } from '../../core/res/IconUtil';
 import { Director } from '../../core/screens/Director';
 import { Order } from '../../core/session/orders';
 import { um } from '../../core/session/player';
@@ -68,7 +69,8 @@ const GAP = 12;
 const [LEAVES, MOVES] = [250, 400];
 /** From one link that moves up to the next. */
 const APART = 110;
-const CHEST_SIZE = 74;
+/** The last prize is larger, and stands for itself. */
+const [PRIZE, GREAT] = [66, 84];
 /** So often it looks whether what was bought is still on show. */
 const GLANCE = 100;
 
@@ -97,26 +99,26 @@ class PointsBar extends skinned(pointsSkin('first')) {
   }
 }
 
-/** The treasure chain: gift after gift, some for money, and chests for the points that they bring. */
+/** The treasure chain: gift after gift, some for money, and prizes for the points that they bring. */
 export class WjbzView extends PackWindow {
   private readonly order = new Order(undefined, () => this.putBack());
   private readonly points: PointsBar;
   private readonly chests = T_Endlessaward_Table.getWithSession(Director.getModelByKey(HDModel).getWJBZSession()).map(
-    ({ id, target, award: [itemId, count] }, i) => {
-      const open = (): void => this.claim({ type: CHEST, configId: id });
-      const tips = `积分达到${target}可领取`;
-      const art = `charge_10${1 + 2 * (i % 3)}_png`;
+    ({ id, target, award: [itemId, count] }) => {
+      const isGreat = target === FULL;
+      const size = isGreat ? GREAT : PRIZE;
       const chest = new Chest({
-        size: CHEST_SIZE,
-        art,
-        text: `${target}`,
-        tips,
+        size,
+        art: IconUtil.getPropResById(itemId),
+        text: [isGreat ? '' : `x${count}`, target].join('\n'),
+        textY: size - 16,
+        tips: `积分达到${target}可领取`,
         award: [{ itemId, count }],
         glow: 0.9,
-        open,
+        open: () => this.claim({ type: CHEST, configId: id }),
         early: '道具不足',
       });
-      chest.x = (BAR.width * target) / FULL - CHEST_SIZE / 2;
+      chest.position.set((BAR.width * target) / FULL - size / 2, PRIZE - size);
       return { id, target, chest };
     },
   );
