@@ -2,12 +2,13 @@ import { PropEnum } from '../../config/enums/items';
 import type { T_Endless } from '../../config/events';
 import { paidIn } from '../../config/links';
 import { packOf, paid } from '../../config/packs';
+import type { TimedReward } from '../../config/table';
 import { CONFIG } from '../../core/CONFIG';
 import { FilterEnmu } from '../../core/effects/FilterEnmu';
 import { ALL, gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { all, moved, type Script, type Wait } from '../../core/motion/script';
-import { buyer } from '../../core/session/bonus';
+import { buyer, moneyIn } from '../../core/session/bonus';
 import { um } from '../../core/session/player';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { fitIcon } from '../../core/ui/fitIcon';
@@ -94,17 +95,8 @@ export class LinkCard extends LinkUI {
     if (isBox) this.lay(BOX, 0.7, look.hasBed ? -30 : -10);
     else if (shopId) this.lay(head.itemId === PropEnum.GOLD ? look.coins : look.energy);
     else fitIcon(this.headBmp, head.itemId, HEAD);
-    const unit = head.itemId === PropEnum.GOLD ? '金币' : '能量';
-    fitText(
-      this.headLab,
-      `${isBox ? '最高' : ''}${CONFIG.reconvertCount(head.itemId, head.count)}${unit}`,
-      24,
-      width - 14,
-    );
-    if (shopId) {
-      const base = paid(shopId, { ...buyer(), total: 0 }).find(({ itemId }) => itemId === head.itemId);
-      this.baseLab.text = withoutBonus(base?.count ?? 0, head.count);
-    }
+    this.writeHead(head, isBox ? '最高' : '');
+    this.writeMoney();
     this.awardRow.show(rest);
     const { glow } = this;
     Object.assign(glow, { blendMode: 'add', eventMode: 'none' });
@@ -113,6 +105,19 @@ export class LinkCard extends LinkUI {
     glow.position.set(-15, -14);
     glow.play();
     this.addChild(glow);
+  }
+  private writeHead({ itemId, count }: Pick<TimedReward, 'itemId' | 'count'>, most = ''): void {
+    const unit = itemId === PropEnum.GOLD ? '金币' : '能量';
+    fitText(this.headLab, `${most}${CONFIG.reconvertCount(itemId, count)}${unit}`, 24, this.width - 14);
+  }
+  /** What a pack holds with the player's bonus. */
+  writeMoney(): void {
+    const { shopId } = this;
+    const money = shopId && moneyIn(shopId);
+    if (!money) return;
+    const base = paid(shopId, { ...buyer(), total: 0 }).find(({ itemId }) => itemId === money.itemId);
+    this.writeHead(money);
+    this.baseLab.text = withoutBonus(base?.count ?? 0, money.count);
   }
   private lay(rests: string, scale = 0.7, y = -30): Figure {
     const figure = new Figure({ art: this.look.art, enters: '', rests, scale, y });

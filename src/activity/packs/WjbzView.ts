@@ -1,3 +1,4 @@
+import { CoinChangeType } from '../../config/enums/items';
 import { EVENTS } from '../../config/eventList';
 import { T_Endless_Table, T_Endlessaward_Table } from '../../config/events';
 import { CONFIG } from '../../core/CONFIG';
@@ -14,6 +15,7 @@ import { Order } from '../../core/session/orders';
 import { um } from '../../core/session/player';
 import { payOut } from '../../core/session/prizes';
 import { getShop } from '../../core/session/purchases';
+import { AddBtn } from '../../core/ui/AddBtn';
 import { isScreenFree } from '../../core/ui/gains';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { popTips } from '../../core/ui/tips';
@@ -65,6 +67,8 @@ const [LINK, CHEST] = [0, 1];
 const FULL = 100;
 const HURRIED = '不要疯狂点击';
 const BAR = { x: 200, width: 800 };
+/** Over the bar, beside the sign. */
+const BADGE = { x: 796, y: -68, visible: false };
 const GAP = 12;
 const [LEAVES, MOVES] = [250, 400];
 /** From one link that moves up to the next. */
@@ -122,6 +126,9 @@ export class WjbzView extends PackWindow {
       return { id, target, chest };
     },
   );
+  /** What its packs hold, and how much of that comes from the player's bonuses. */
+  private readonly currency = CONFIG.isEnergy(um().getRoomType()) ? CoinChangeType.PET : CoinChangeType.COIN;
+  private readonly badge = new AddBtn(this.currency, 2);
   private readonly guard: Figure;
   private cards: LinkCard[] = [];
   private pos = 0;
@@ -139,7 +146,10 @@ export class WjbzView extends PackWindow {
     ui.timeLab.text = TimeUtil.period(wjbzST, wjbzET);
     // Beside whoever stands over the bar.
     if (this.dress.turns) ui.timeLab.x = 160;
-    ui.wholeGroup.addChild(this.points, this.guard);
+    ui.wholeGroup.addChild(this.points, this.guard, Object.assign(this.badge, BADGE));
+    this.badge.onChange = () => {
+      for (const card of this.cards) card.writeMoney();
+    };
     for (const { chest } of this.chests) this.points.titleGroup.addChild(chest);
     this.hear(Id.EndlessInfoRes, ({ pos, lvInfo }: AppMsg.EndlessInfoRes) => {
       this.pos = pos;
@@ -219,6 +229,7 @@ export class WjbzView extends PackWindow {
       }
       return card;
     });
+    this.badge.visible = this.cards.some(({ shopId }) => shopId);
     if (isFirst) return;
     this.settling?.();
     this.settling = run(this.stand(startOf(ids.length - 2) + MOVES + (leaving.length ? LEAVES : 0)));
@@ -238,7 +249,7 @@ export class WjbzView extends PackWindow {
     else {
       this.giving = run(card.give(id + this.dress.count > T_Endless_Table.getAllVo().length), () => {
         this.giving = undefined;
-        this.claim({ type: LINK, configId: id, subType: Number(CONFIG.isEnergy(um().getRoomType())) });
+        this.claim({ type: LINK, configId: id, subType: this.currency });
       });
     }
   }
