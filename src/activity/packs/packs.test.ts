@@ -164,11 +164,13 @@ test.each([
   expect(ids[pager.at]).toBe(shopId);
 });
 
-test.each(['openRoomGift', 'openYdnkz', 'openGqjs', 'openHsbsd'] as const)(
+test.each(['openRoomGift', 'openYdnkz', 'openGqjs', 'openHsbsd', 'openWjbz'] as const)(
   'in %s the coins of a pack hold what the badge beside them tells',
   async (open) => {
     launchers[open](2);
-    await vi.waitFor(() => find('addLab'));
+    await vi.waitFor(() => find('closeBtn'));
+    // The treasure chain shows nothing before it.
+    server.last.say(Id.EndlessInfoRes, new AppMsg.EndlessInfoRes({ pos: 0 }));
     step(1000);
     const amount = (): number => Number.parseFloat(texts().find((text) => /^[\d.]+万亿/.test(text))!);
     const before = amount();
