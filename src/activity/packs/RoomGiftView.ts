@@ -1,8 +1,10 @@
 import { roomPacksOf } from '../../config/packs';
 import { T_RoomType_Table } from '../../config/rooms';
+import { after, run, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import type { CenterMessage } from '../../core/notify';
 import type { Bought } from '../../core/session/purchases';
+import { isScreenFree } from '../../core/ui/gains';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { OfferWindow } from './OfferWindow';
 
@@ -15,11 +17,14 @@ const PROMISES: Readonly<Record<number, readonly string[]>> = {
   2: ['赠保底2000积分50次', '赠保底3000积分100次'],
   3: ['赠保底800积分50次', '赠保底1200积分100次'],
 };
+/** So often it looks whether the prize is still on show. */
+const GLANCE = 200;
 
 /** What a room's own game is played with: a small pack and a big one, each once a day. */
 export class RoomGiftView extends OfferWindow {
   private readonly packs: readonly number[];
   private states: readonly number[] = [SOLD, SOLD];
+  private stop?: () => void;
 
   constructor(private readonly room: number) {
     super({ theme: THEME, title: `${T_RoomType_Table.getVoByKey(room)?.name ?? '渔场'}补给` });
@@ -42,8 +47,17 @@ export class RoomGiftView extends OfferWindow {
     const promise = PROMISES[this.room]?.[at] ?? '';
     this.board.show({ shopId: this.packs[at], isSold, limit: `${promise}　每日限购1次`.trim() });
   }
-  /** It closes with the purchase of a pack. */
   protected override bought(purchase?: CenterMessage<Bought>): void {
-    if (this.packs.includes(purchase?.data?.shopId ?? 0)) this.closeView();
+    if (this.packs.includes(purchase?.data?.shopId ?? 0)) this.stop ??= run(this.goOn());
+  }
+  /** It closes once the prize has been seen. */
+  private *goOn(): Script {
+    do yield after(GLANCE);
+    while (!isScreenFree());
+    this.closeView();
+  }
+  override destroy(): void {
+    this.stop?.();
+    super.destroy();
   }
 }

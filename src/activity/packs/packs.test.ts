@@ -138,7 +138,7 @@ test('the treasure chain goes on once a link that was bought has been seen', asy
   expect(next()).toBe('免费领取');
 });
 
-test("a room's packs close with a purchase of theirs, not with another", async () => {
+test("a room's packs close once a purchase of theirs has been seen, not with another", async () => {
   launchers.openRoomGift(4);
   await vi.waitFor(() => find('priceBtn'));
   const buy = (shopId: number): void => {
@@ -147,7 +147,11 @@ test("a room's packs close with a purchase of theirs, not with another", async (
   };
   buy(105);
   expect(Director.isOpenView('RoomGiftMediator')).toBe(true);
+  gains.isGainShowIng = true;
   buy(265);
+  expect(Director.isOpenView('RoomGiftMediator')).toBe(true);
+  gains.isGainShowIng = false;
+  step(500);
   expect(Director.isOpenView('RoomGiftMediator')).toBe(false);
 });
 
