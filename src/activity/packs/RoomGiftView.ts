@@ -1,12 +1,16 @@
-import { roomPacksOf } from '../../config/packs';
+import { packOf, roomPacksOf } from '../../config/packs';
 import { T_RoomType_Table } from '../../config/rooms';
+import { TweenTools } from '../../core/effects/TweenTools';
 import { after, run, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import type { CenterMessage } from '../../core/notify';
 import type { Bought } from '../../core/session/purchases';
+import { itemName } from '../../core/text/itemName';
 import { isScreenFree } from '../../core/ui/gains';
+import type { TextRun } from '../../engine/text';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { OfferWindow } from './OfferWindow';
+import { inWords } from './priceTag';
 
 const THEME = 'room';
 const SOLD = 1;
@@ -17,6 +21,9 @@ const PROMISES: Readonly<Record<number, readonly string[]>> = {
   2: ['赠保底2000积分50次', '赠保底3000积分100次'],
   3: ['赠保底800积分50次', '赠保底1200积分100次'],
 };
+/** A promise with its gift and its numbers brighter. */
+const praised = (promise: string): TextRun[] =>
+  promise.split(/(赠|\d+)/).map((text) => (/赠|\d/.test(text) ? { text, color: 0xfff95a } : { text }));
 /** So often it looks whether the prize is still on show. */
 const GLANCE = 200;
 
@@ -40,12 +47,20 @@ export class RoomGiftView extends OfferWindow {
       this.offer(NAMES, []);
     });
     this.offer(NAMES, []);
+    TweenTools.scale(this.board.markGroup, 1.05, 800);
     NetManager.send(new AppMsg.RoomGiftStateReq({ roomid: this.room }), Id.RoomGiftStateReq);
   }
   protected show(at: number): void {
-    const isSold = this.states[at] === SOLD;
-    const promise = PROMISES[this.room]?.[at] ?? '';
-    this.board.show({ shopId: this.packs[at], isSold, limit: `${promise}　每日限购1次`.trim() });
+    const { board } = this;
+    const shopId = this.packs[at];
+    const pack = packOf(shopId);
+    const [find] = pack?.rest ?? [];
+    if (!pack || !find) return;
+    const mark = PROMISES[this.room]?.[at] ?? '';
+    board.show({ shopId, isSold: this.states[at] === SOLD, mark, limit: '每日限购1次' });
+    board.markLab.runs = praised(mark);
+    board.nameLab.text = `${itemName(find.itemId)}x${find.count}`;
+    inWords(board, `${pack.price[1]}元`);
   }
   protected override bought(purchase?: CenterMessage<Bought>): void {
     if (this.packs.includes(purchase?.data?.shopId ?? 0)) this.stop ??= run(this.goOn());
@@ -58,6 +73,7 @@ export class RoomGiftView extends OfferWindow {
   }
   override destroy(): void {
     this.stop?.();
+    TweenTools.clearTween(this.board.markGroup);
     super.destroy();
   }
 }
