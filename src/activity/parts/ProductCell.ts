@@ -56,7 +56,7 @@ const SLIM: CellLook = {
 const RIM = 10;
 
 const cellSkin = (theme: Theme, at: CellLook, tells = true) => {
-  const { bar, barOn, words, ink, button } = wearing(theme);
+  const { bar, barOn, words, ink, button, caption } = wearing(theme);
   return group({ ...CELL, width: at.width }).with({
     plainBg: bar(ALL),
     dearBg: barOn(ALL),
@@ -70,6 +70,7 @@ const cellSkin = (theme: Theme, at: CellLook, tells = true) => {
         iconBmp: picture('', { width: 24, height: 24 }),
         countLab: gold('', { x: 25, y: 1, size: 22 }),
       }),
+      soldLab: caption('已兑完', 24),
     }),
   });
 };
@@ -107,11 +108,13 @@ export class ProductCell extends CellUI {
   }
   /** `used` holds how often each product was exchanged. */
   fresh(used: readonly { itemId: number; count: number }[]): void {
-    const { id, times } = this.product;
+    const { id, times, soldOut } = this.product;
     const count = Number(used.find(({ itemId }) => itemId === id)?.count ?? 0);
     this.limitLab.text = this.dearLimit.text = this.limit(count, times);
     this.isLeft = !times || count < times;
-    setUsable(this.getBtn, this.isLeft, !!this.product.soldOut);
+    setUsable(this.getBtn, this.isLeft, !!soldOut);
+    this.soldLab.visible = !this.isLeft && !!soldOut;
+    this.price.visible = !this.soldLab.visible;
     if (this.glow) this.glow.visible = this.isLeft;
   }
   override destroy(): void {
