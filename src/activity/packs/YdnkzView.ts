@@ -49,7 +49,7 @@ export class YdnkzView extends PackWindow {
       const ids = forEnergy ? [shopidp, shopidc] : [shopidc, shopidp];
       const limit = (bought: number, most: number): string => (most ? `限购：${bought}/${most}` : '不限购');
       const lights = { gleam: 'effect_ydnkzCoin', keyLight: 'effect_ydnkzSaoGuang' };
-      const cell = new PackCell({ ids, times }, { theme: this.look.theme, limit, ...lights });
+      const cell = new PackCell({ ids, times }, { theme: this.look.theme, limit, isStamped: true, ...lights });
       cell.x = PACKS + STEP * i;
       return ui.wholeGroup.addChild(cell);
     });

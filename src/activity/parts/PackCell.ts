@@ -34,7 +34,7 @@ const BADGE = 13;
 const LATE = 0.5;
 
 const packSkin = (theme: Theme) => {
-  const { caption, words, bar, button, worth } = wearing(theme);
+  const { carved, caption, words, bar, button, worth } = wearing(theme);
   return group(PACK, bar(ALL)).with({
     moneyBmp: picture('', { centerX: 0, y: 22 }),
     baseLab: words('', { size: 22, centerX: 0, y: 18 }),
@@ -45,6 +45,7 @@ const packSkin = (theme: Theme) => {
     priceBtn: button('', { x: PACK.width / 2, y: 398, width: 186, height: 64 }).with({
       priceLab: caption('', 25),
     }),
+    soldLab: carved('已购买', 34, { x: PACK.width / 2, y: 398, middle: true, angle: -10 }),
   });
 };
 class PackUI extends skinned(packSkin('center')) {}
@@ -74,6 +75,8 @@ export interface PackLook {
   gleam?: string;
   /** Told when a tap wants more than is sold; without it the grey key takes none. */
   soldOut?: string;
+  /** Once no more is sold a stamp says so, in the place of the key. */
+  isStamped?: boolean;
   /** Runs over the price key while it can be pressed. */
   keyLight?: string;
   /** Living heaps in the place of the coins' picture, and of the energy's. */
@@ -169,6 +172,8 @@ export class PackCell extends PackUI {
     this.limitLab.text = this.look.limit(times ? Math.min(bought, times) : bought, times);
     this.isLeft = !times || bought < times;
     setUsable(this.priceBtn, this.isLeft, !!this.look.soldOut);
+    this.soldLab.visible = !this.isLeft && !!this.look.isStamped;
+    this.priceBtn.visible = !this.soldLab.visible;
     if (this.keyGlow) this.keyGlow.visible = this.isLeft;
   }
   override destroy(): void {
