@@ -112,7 +112,6 @@ export class PackCell extends PackUI {
         const bonus = new AddBtn(isCoin ? CoinChangeType.COIN : CoinChangeType.PET, badge);
         this.addGroup.addChild(bonus).onChange = () => this.writeMoney();
       }
-      this.writeMoney();
     } else if (look.icon) this.moneyBmp.key = look.icon(shopId);
     const rest = pack?.rest.slice(0, SHOWN) ?? [];
     const size = rest.length < SHOWN ? AWARD : SMALL;
@@ -169,6 +168,8 @@ export class PackCell extends PackUI {
   }
   setBought(bought: number): void {
     const { times } = this.row;
+    // A purchase may have raised the player's bonus.
+    this.writeMoney();
     this.limitLab.text = this.look.limit(times ? Math.min(bought, times) : bought, times);
     this.isLeft = !times || bought < times;
     setUsable(this.priceBtn, this.isLeft, !!this.look.soldOut);
