@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { find, step, tap, texts } from '../../test/stage';
+import { find, middleOf, step, tap, tapAt, texts } from '../../test/stage';
 import { openClient } from '../../test/stage/session';
 import type { FakeServer } from '../../test/stage/socket';
 import { PropEnum, ShopType } from '../config/enums/items';
@@ -191,10 +191,11 @@ test('a draw that nobody answers says so, and the next may go', async () => {
   Director.getModelByKey(HDModel).setYDNJLSession(13);
   launchers.openYdnjl();
   await shown('tenBtn');
-  tap(find('oneBtn'));
+  const { x, y } = middleOf(find('oneBtn'));
+  tapAt(x, y);
   sent();
-  tap(find('oneBtn'));
-  expect(sent()).toEqual([]);
+  tapAt(x, y);
+  expect([sent(), texts()]).toEqual([[], expect.not.arrayContaining(['不要疯狂点击哦'])]);
   step(5100);
   expect(texts()).toContain('网络请求异常,稍后再试~');
   tap(find('oneBtn'));

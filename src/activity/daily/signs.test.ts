@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { find, step, tap, tapAt, texts } from '../../../test/stage';
+import { find, middleOf, step, tap, tapAt, texts } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
 import { ShopType } from '../../config/enums/items';
@@ -149,8 +149,9 @@ test('a rebate is asked for once, and only when it is due', async () => {
   tap(find('getBtn'));
   expect(texts()).toContain('明日领取~');
   server.last.say(Id.MonthZhaoCai, new AppMsg.MonthZhaoCai({ code: 1, coin: 500, maxCoin: 5e10 }));
-  tap(find('getBtn'));
-  tap(find('getBtn'));
+  const { x, y } = middleOf(find('getBtn'));
+  tapAt(x, y);
+  tapAt(x, y);
   expect(sent()).toEqual([[Id.GetMonthZhaoCai, expect.anything()]]);
   server.last.say(Id.GetMonthZhaoCai, new AppMsg.GetMonthZhaoCai({ code: 1, coin: 500 }));
   expect(texts()).toContain('明日可领');

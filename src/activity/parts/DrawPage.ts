@@ -69,7 +69,7 @@ export class DrawPage extends EventPage {
   protected readonly keyLight: string = '';
   /** What a tap hears while a draw is on its way. */
   protected readonly hurried: string = '不要疯狂点击哦';
-  private readonly order = new Order(
+  protected readonly order = new Order(
     () => this.freshProp(),
     () => this.late(),
   );

@@ -1,6 +1,6 @@
 import { run, type Script } from '../../core/motion/script';
 import { Answers } from '../../core/screens/Answers';
-import type { Order } from '../../core/session/orders';
+import { answered, type Order } from '../../core/session/orders';
 import { keptOpen } from '../../core/session/payouts';
 import { payOut, type Won, type Pages as WonPages } from '../../core/session/prizes';
 import { Buttons, type PressLook } from '../../core/ui/Buttons';
@@ -52,7 +52,10 @@ export class EventPage extends Component {
   }
 
   protected hear<I extends number>(id: I, handler: (message: MessageUnder<I>) => void): void {
-    this.answers.hear(id, handler);
+    this.answers.hear(id, (message) => {
+      answered();
+      handler(message);
+    });
   }
   answer(id: number, message: object): boolean {
     return this.answers.pass(id, message);
@@ -69,6 +72,7 @@ export class EventPage extends Component {
 
   override destroy(): void {
     if (this.destroyed) return;
+    answered();
     this.due?.();
     this.buttons.release();
     super.destroy({ children: true });

@@ -61,6 +61,7 @@ export class TttaTab1View extends skinned(PageSkin, DrawPage) {
 
   constructor() {
     super();
+    this.order.covers = false;
     this.sky.position.set(PAGE.width / 2, PAGE.height / 2);
     this.sky.scale.set(PAGE.width / this.sky.width);
     this.sky.play('idle', 0);

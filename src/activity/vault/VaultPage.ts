@@ -155,6 +155,7 @@ export class VaultPage extends skinned(PageSkin, DrawPage) {
     getTickets: () => void,
   ) {
     super();
+    this.order.covers = false;
     const { type, ticket, isArtifact } = look;
     this.ticket = ticket;
     this.ticketBmp.key = `goodsicon_${ticket}_png`;

@@ -14,6 +14,7 @@ import { Waiting } from '../ui/waiting';
 import { stopBossRoom } from './bossRoom';
 import { entryBroken, reConnect2Room } from './entry';
 import { versionInfo } from './notice';
+import { answered } from './orders';
 import { um } from './player';
 import { listPushes } from './pushes';
 import { reConnect2Server, reLogin, reloginBroken } from './recovery';
@@ -105,6 +106,7 @@ export const openSession = (): void => {
   App.checkTimeout = (onTimeout) => waiting.begin(onTimeout);
   App.clearTimeout = () => waiting.end();
   Director.beforeScene(closeQuestion);
+  Director.beforeScene(answered);
   CONFIG.gotoRoom = gotoRoom;
   listPushes();
   hearPushes();

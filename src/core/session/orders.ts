@@ -5,16 +5,31 @@ import type { Reward } from '../config/bag';
 import { NotifyEnum } from '../NotifyEnum';
 import { NetManager } from '../net/NetManager';
 import { _Notification_ } from '../notify';
+import * as UIUtil from '../ui/UIUtil';
+import { Waiting } from '../ui/waiting';
 import { coinsHere } from './payouts';
 import { spend, syncBagItem } from './rewards';
 
 const PATIENCE = 5000;
 
+const question = new Waiting();
+/** Asks for what needs no order. Fingers are kept away until somebody calls `answered`, as the pages of events do. */
+export const askAndWait = (message: object, id: number): void => {
+  question.begin();
+  NetManager.send(message, id);
+};
+/** The server has spoken, or nobody wants to hear it any more. */
+export const answered = (): void => {
+  if (question.isOn) question.end();
+};
+
 /**
  * One request at a time: the next may go once the answer is there, or when none has come for long enough. What it costs
- * leaves the purses with it.
+ * leaves the purses with it. Fingers are kept away meanwhile.
  */
 export class Order {
+  /** False where the pond goes on, or where whoever taps too early is told so. */
+  covers = true;
   private timer = -1;
   private cost: readonly Reward[] = [];
   private isSent = false;
@@ -46,6 +61,7 @@ export class Order {
     // Where something else is played for, the counter of coins shows that.
     this.cost = cost.filter(({ itemId }) => itemId !== PropEnum.GOLD || itemId === coinsHere());
     this.isSent = true;
+    if (this.covers) UIUtil.startLoading();
     spend(this.cost);
     NetManager.send(message, id);
     return true;
@@ -54,6 +70,7 @@ export class Order {
   end(refused = false): boolean {
     const awaited = this.isOpen;
     const { cost } = this;
+    if (this.isSent && this.covers) UIUtil.closeLoading();
     clearTimer(this.timer);
     this.timer = -1;
     this.cost = [];

@@ -17,6 +17,7 @@ import * as UIUtil from '../ui/UIUtil';
 import { readJson } from '../util/json';
 import { backToHall } from './entry';
 import { reconnect } from './hall';
+import { answered } from './orders';
 import { um } from './player';
 import { QDModel } from './QDModel';
 import { reLogin, resetGame } from './recovery';
@@ -109,6 +110,7 @@ const ERRORS: Readonly<Record<number, string>> = {
   111: '兑换已达上限~',
 };
 export const commonErr = ({ errId }: AppMsg.CommonErr): void => {
+  answered();
   UIUtil.closeLoading();
   const text = ERRORS[errId];
   if (text) popTips(text);

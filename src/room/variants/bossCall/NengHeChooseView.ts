@@ -87,6 +87,7 @@ export class NengHeChooseView extends PanelView<NengHeChooseUI> {
   private cost = 0;
 
   initView(): void {
+    this.order.covers = false;
     const ui = this.open(new NengHeChooseUI());
     for (const [i, { bossid, cost }] of T_Call_Super_Table.getAllVo().entries()) {
       const item = ui.scrollGroup.addChild(new NengHeChooseItemView(bossid, cost, FRAMES[i] ?? 1));

@@ -26,6 +26,7 @@ export class Conversion extends Duty {
   private itemId: number = NUCLEAR_WARHEAD;
 
   override start(): void {
+    this.order.covers = false;
     this.hud.bindUIClick(this.hud.energyBtn, () => this.openPanel());
     this.hear(Id.ExchangePetScoreRes, (answer) => this.answered(answer));
   }

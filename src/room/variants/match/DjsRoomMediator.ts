@@ -38,6 +38,7 @@ export class DjsRoomMediator extends BaseRoomMediator<DjsRoomView> {
 
   constructor(view: DjsRoomView) {
     super(view);
+    this.order.covers = false;
     view.finish = () => this.sendMatchResult();
   }
   override init(): void {
