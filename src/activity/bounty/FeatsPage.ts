@@ -1,6 +1,6 @@
 import { type T_RewardCJ, T_RewardCJ_Table } from '../../config/events';
 import type { Theme } from '../../core/kitThemes';
-import { NetManager } from '../../core/net/NetManager';
+import { askAndWait } from '../../core/session/orders';
 import { group, picture, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
@@ -38,7 +38,7 @@ class FeatRow extends GoalRow {
       award: award ? [award] : [],
       state,
       takenText: '已领取',
-      take: () => NetManager.send({ cjTaskId: id }, Id.RewardCJReq),
+      take: () => askAndWait({ cjTaskId: id }, Id.RewardCJReq),
     });
   }
   /** Its text tells that. */
@@ -61,6 +61,6 @@ export class FeatsPage extends skinned(PageSkin, EventPage) {
     this.hear(Id.RewardCJRes, () => this.ask());
   }
   override ask(): void {
-    NetManager.send({ type: ACHIEVEMENTS }, Id.RewardInfoReq);
+    askAndWait({ type: ACHIEVEMENTS }, Id.RewardInfoReq);
   }
 }

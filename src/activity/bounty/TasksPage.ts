@@ -4,8 +4,7 @@ import { refreshPrice } from '../../config/refreshes';
 import { CONFIG } from '../../core/CONFIG';
 import { gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
-import { NetManager } from '../../core/net/NetManager';
-import { Order } from '../../core/session/orders';
+import { askAndWait, Order } from '../../core/session/orders';
 import { askPlayer } from '../../core/ui/dialogs';
 import { popTips } from '../../core/ui/tips';
 import { group, picture, skinned } from '../../engine/skin';
@@ -48,7 +47,7 @@ class PageUI extends skinned(pageSkin('bounty'), EventPage) {}
 export class TasksPage extends PageUI {
   private readonly cards: readonly QlyxTaskView[];
   private readonly chests = T_RewardActive_Table.getAllVo().map(({ id, targetValue, award }, i) => {
-    const open = (): void => NetManager.send({ liveId: id }, Id.RewardLiveReq);
+    const open = (): void => askAndWait({ liveId: id }, Id.RewardLiveReq);
     const tips = `活跃值达到${targetValue}可领取`;
     const art = `charge_10${3 + 2 * i}_png`;
     const look = { size: CHEST, art, text: `${targetValue}`, tips, award, open, taken: '奖励已领取~' };
@@ -63,7 +62,7 @@ export class TasksPage extends PageUI {
 
   constructor(theme: Theme) {
     super(pageSkin(theme));
-    const claim = (taskId: number): void => NetManager.send({ taskId }, Id.RewardTaskReq);
+    const claim = (taskId: number): void => askAndWait({ taskId }, Id.RewardTaskReq);
     this.cards = Array.from({ length: 4 }, (_, i) => {
       const card = new QlyxTaskView(theme, claim, (id, isLocked) => this.lock(id, isLocked));
       card.position.set(CARD.step * i + CARD.width / 2, CARD.height / 2);
@@ -78,7 +77,7 @@ export class TasksPage extends PageUI {
     for (const id of [Id.RewardTaskRes, Id.RewardLiveRes]) this.hear(id, () => this.ask());
   }
   override ask(): void {
-    if (!this.destroyed) NetManager.send({ type: MAIN }, Id.RewardInfoReq);
+    if (!this.destroyed) askAndWait({ type: MAIN }, Id.RewardInfoReq);
   }
 
   private fresh({ freshTimes, tasks, liveness, liveStatus }: AppMsg.RewardInfoRes): void {

@@ -1,8 +1,7 @@
 import { T_RewardExShop_Table } from '../../config/events';
 import { CONFIG } from '../../core/CONFIG';
 import { type Theme, wearing } from '../../core/kitThemes';
-import { NetManager } from '../../core/net/NetManager';
-import { Order } from '../../core/session/orders';
+import { askAndWait, Order } from '../../core/session/orders';
 import { Language } from '../../core/text/Language';
 import { askPlayer } from '../../core/ui/dialogs';
 import { popTips } from '../../core/ui/tips';
@@ -54,6 +53,6 @@ export class TokensPage extends PageUI {
     });
   }
   override ask(): void {
-    if (!this.destroyed) NetManager.send({ type: EXCHANGE }, Id.RewardInfoReq);
+    if (!this.destroyed) askAndWait({ type: EXCHANGE }, Id.RewardInfoReq);
   }
 }

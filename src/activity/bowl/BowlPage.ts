@@ -8,6 +8,7 @@ import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { Act, after, all, moved, run, type Script, type Wait } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
+import { askAndWait } from '../../core/session/orders';
 import { um } from '../../core/session/player';
 import { getShop } from '../../core/session/purchases';
 import { SoundMgr } from '../../core/sound/SoundMgr';
@@ -62,7 +63,7 @@ const PageSkin = group(WIDE_PAGE).with({
           THEME,
           612,
           GOALS.map(({ targetValue, award: [itemId, count] }) => ({ at: targetValue, itemId, count, light: FRAME })),
-          () => NetManager.send({}, Id.JbpAllRatioRewardReq),
+          () => askAndWait({}, Id.JbpAllRatioRewardReq),
         ),
       { x: 10, y: 8 },
     ),
@@ -101,13 +102,13 @@ export class BowlPage extends skinned(PageSkin, EventPage) {
     this.hear(Id.JbpAllRatioRewardRes, () => this.ask());
   }
   override ask(): void {
-    NetManager.send({ isGet: 0 }, Id.JbpInfoReq);
+    askAndWait({ isGet: 0 }, Id.JbpInfoReq);
   }
 
   private claimAll(): void {
     this.claimsAll = this.ready.length > 0;
     if (this.claimsAll) this.claim(this.ready);
-    else NetManager.send({ isGet: 1 }, Id.JbpInfoReq);
+    else askAndWait({ isGet: 1 }, Id.JbpInfoReq);
   }
   private claim(steps: readonly Step[]): void {
     if (this.endShow) {

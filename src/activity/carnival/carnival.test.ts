@@ -24,6 +24,7 @@ beforeEach(async () => {
   launchers.openHdTogetherView();
   await vi.waitFor(() => find('tabGroup'), 10_000);
   step(600);
+  server.last.say(Id.JnhInfoRes, new AppMsg.JnhInfoRes({ type: Ask.Days }));
   tap(tab(VAULT));
 });
 

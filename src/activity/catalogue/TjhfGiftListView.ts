@@ -3,8 +3,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { TweenTools } from '../../core/effects/TweenTools';
 import { ALL, gold } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
-import { NetManager } from '../../core/net/NetManager';
-import type { Order } from '../../core/session/orders';
+import { answered, askAndWait, type Order } from '../../core/session/orders';
 import { Language } from '../../core/text/Language';
 import { openConfirm } from '../../core/ui/dialogs';
 import { PopUp } from '../../core/ui/PopUp';
@@ -118,10 +117,11 @@ export class TjhfGiftListView extends skinned(ListSkin, PopUp) {
       item.position.set(ACROSS * (Math.floor(i / 2) + 0.5), DOWN * ((i % 2) + 0.5));
       return item;
     });
-    NetManager.send({ type: ALL_KINDS, id: 0 }, Id.TjhfKindsReq);
+    askAndWait({ type: ALL_KINDS, id: 0 }, Id.TjhfKindsReq);
   }
   /** Tells of all kinds, or of the one whose level was claimed. */
   answer({ code, type, infos }: AppMsg.TjhfKindsRes): void {
+    answered();
     // The whole list comes unordered, maybe while a box waits for its prize.
     if (type !== ALL_KINDS && this.order.isOpen) this.order.end();
     if (code !== DONE) {

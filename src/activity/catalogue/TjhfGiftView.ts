@@ -3,7 +3,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { FullView } from '../../core/screens/FullView';
 import { PanelMediator } from '../../core/screens/PanelMediator';
-import { Order } from '../../core/session/orders';
+import { answered, Order } from '../../core/session/orders';
 import { payOut } from '../../core/session/prizes';
 import { AwardShowView } from '../../core/ui/AwardShowView';
 import { HandUtils } from '../../core/ui/HandUtils';
@@ -54,6 +54,7 @@ export class TjhfGiftView extends FullView {
   }
 
   infoBack({ setp, isDouble, mustTime, exp, lotteryTime, boxId, desc }: AppMsg.TjhfInfoRes): void {
+    answered();
     const { hall } = this;
     hall.isDouble = isDouble === 1;
     hall.must = mustTime;

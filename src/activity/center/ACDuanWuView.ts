@@ -6,9 +6,8 @@ import { wearing } from '../../core/kitThemes';
 import { BossModel } from '../../core/model/BossModel';
 import { ringRun, stepsTo } from '../../core/motion/ringRun';
 import { after, all, type Script } from '../../core/motion/script';
-import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
-import { Order } from '../../core/session/orders';
+import { askAndWait, Order } from '../../core/session/orders';
 import { coinsHere, keptOpen, openPayout, type Payout } from '../../core/session/payouts';
 import { um } from '../../core/session/player';
 import type { Won } from '../../core/session/prizes';
@@ -136,7 +135,7 @@ export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
   }
   override ask(): void {
     this.freshCoins();
-    if (!this.busy) NetManager.send({ type: INFO }, Id.ACGoodsReq);
+    if (!this.busy) askAndWait({ type: INFO }, Id.ACGoodsReq);
   }
 
   // ── What stands on the board ───────────────────────────────────────────────
@@ -274,7 +273,7 @@ export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
       return;
     }
     model.setACLotteryTime(getTimer());
-    NetManager.send({ type: RANK }, Id.ACGoodsReq);
+    askAndWait({ type: RANK }, Id.ACGoodsReq);
   }
   private openRanks(answer: AppMsg.GetRankDataRes): void {
     this.ranks ??= new ACDuanWuRankView();

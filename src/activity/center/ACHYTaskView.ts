@@ -5,6 +5,7 @@ import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
+import { askAndWait } from '../../core/session/orders';
 import { payOut } from '../../core/session/prizes';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -40,7 +41,7 @@ class TaskRow extends GoalRow {
       takeText: '领  取',
       openText: '未完成',
       takenText: '已领取',
-      take: () => NetManager.send({ type: TAKE, taskid: id }, Id.ACHYTaskReq),
+      take: () => askAndWait({ type: TAKE, taskid: id }, Id.ACHYTaskReq),
     });
   }
 }

@@ -6,8 +6,8 @@ import { flyPropToUI } from '../../core/GameUtil';
 import { AchieveModel } from '../../core/model/tasks';
 import { ScreenFit } from '../../core/motion/ScreenFit';
 import { NotifyEnum } from '../../core/NotifyEnum';
-import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
+import { askAndWait } from '../../core/session/orders';
 import { payOut } from '../../core/session/prizes';
 import { Language } from '../../core/text/Language';
 import type { HButtonBar } from '../../core/ui/HButtonBar';
@@ -78,7 +78,7 @@ class AchieveRow extends GoalRow {
       state,
       openText: '未领取',
       takeText: '领  取',
-      take: () => NetManager.send({ type: TAKE, param: id }, Id.AchieveReq),
+      take: () => askAndWait({ type: TAKE, param: id }, Id.AchieveReq),
     });
   }
   protected override told(reached: string, all: string): readonly TextRun[] {
@@ -94,7 +94,7 @@ const [LARGE_TAB, SMALL_TAB] = [
   { size: 34, scale: 0.6 },
 ];
 const PageSkin = group(PAGE).with({
-  miles: own(() => new AchievementBar((id) => NetManager.send({ id }, Id.AchieveTopAwardReq))),
+  miles: own(() => new AchievementBar((id) => askAndWait({ id }, Id.AchieveTopAwardReq))),
   kindGroup: group(),
   scroll: scroller({ y: TOP, width: PAGE.width, height: PAGE.height - TOP }).with({ listGroup: group() }),
 });
@@ -127,7 +127,7 @@ class AchievePage extends skinned(PageSkin, EventPage) {
     this.hear(Id.AchieveTopAwardRes, ({ id }: AppMsg.AchieveTopAwardRes) => this.miles.mark(id));
   }
   override ask(): void {
-    NetManager.send({ type: TOTAL }, Id.AchieveReq);
+    askAndWait({ type: TOTAL }, Id.AchieveReq);
     this.choose(this.kind);
     this.freshRed();
   }
@@ -151,7 +151,7 @@ class AchievePage extends skinned(PageSkin, EventPage) {
     this.kind = kind;
     this.scroll.scrollV = 0;
     this.fresh();
-    NetManager.send({ cjid: this.cjid, cjtype: kind }, Id.AchieveInfoReq);
+    askAndWait({ cjid: this.cjid, cjtype: kind }, Id.AchieveInfoReq);
   }
   private fresh(): void {
     const states = Director.getModelByKey(AchieveModel).getAchieveInfo(this.cjid, this.kind);

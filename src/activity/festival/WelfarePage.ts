@@ -1,6 +1,7 @@
 import { type T_Year_Task, T_Year_Task_Table } from '../../config/activities';
 import type { Theme } from '../../core/kitThemes';
 import { NetManager } from '../../core/net/NetManager';
+import { askAndWait } from '../../core/session/orders';
 import { payOut } from '../../core/session/prizes';
 import type { HButtonBar } from '../../core/ui/HButtonBar';
 import { themeTabs } from '../../core/ui/themeTabs';
@@ -36,7 +37,7 @@ class TaskRow extends GoalRow {
       takeText: '领取奖励',
       openText: '未完成',
       takenText: '已领取',
-      take: () => NetManager.send({ num: task.id }, Id.YearTaskAwardReq),
+      take: () => askAndWait({ num: task.id }, Id.YearTaskAwardReq),
     });
   }
 }

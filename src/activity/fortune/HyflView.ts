@@ -2,9 +2,8 @@ import { OTHER_DOTS } from '../../config/eventList';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { signOf } from '../../core/kitThemes';
 import type { Script } from '../../core/motion/script';
-import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
-import { Order } from '../../core/session/orders';
+import { askAndWait, Order } from '../../core/session/orders';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { popTips } from '../../core/ui/tips';
 import { group, late, skinned } from '../../engine/skin';
@@ -83,7 +82,7 @@ class FortunePage extends skinned(PageSkin, EventPage) {
     return this.order.isOpen || super.busy;
   }
   override ask(): void {
-    if (!this.destroyed) NetManager.send({}, Id.HyflInfoReq);
+    if (!this.destroyed) askAndWait({}, Id.HyflInfoReq);
   }
   private setData(state: AppMsg.HyflInfoRes): void {
     this.state = state;

@@ -11,10 +11,10 @@ import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { HistoryModel } from '../../core/model/HistoryModel';
 import { SLBRankModel } from '../../core/model/SLBRankModel';
-import { NetManager } from '../../core/net/NetManager';
 import { IconUtil } from '../../core/res/IconUtil';
 import { Director } from '../../core/screens/Director';
 import { gotoRoom } from '../../core/session/GlobalManager';
+import { askAndWait } from '../../core/session/orders';
 import { um } from '../../core/session/player';
 import { nothing } from '../../core/ui/nothing';
 import { Copies, Rows } from '../../core/ui/Rows';
@@ -87,7 +87,7 @@ export class ContestPage extends EventPage {
     });
   }
   override ask(): void {
-    NetManager.send({}, Id.SLBFirstInfoReq);
+    askAndWait({}, Id.SLBFirstInfoReq);
   }
   override destroy(): void {
     if (this.destroyed) return;
@@ -165,7 +165,7 @@ export class DuelPage extends HunterBoard {
     });
   }
   override ask(): void {
-    NetManager.send({}, Id.SLBInfoReq);
+    askAndWait({}, Id.SLBInfoReq);
   }
   /** A board is kept for some minutes, for its boss only: the order may change. */
   private choose(at: number): void {
@@ -186,7 +186,7 @@ export class DuelPage extends HunterBoard {
       return;
     }
     this.model.setRankTimeByIndex(at, now());
-    NetManager.send({ bossvoid }, Id.SLBBossRankReq);
+    askAndWait({ bossvoid }, Id.SLBBossRankReq);
   }
 }
 
@@ -214,7 +214,7 @@ export class LuckPage extends HunterBoard {
       return;
     }
     this.model.setLuckRankTime(now());
-    NetManager.send({ rankType: LUCK }, Id.GetRankDataReq);
+    askAndWait({ rankType: LUCK }, Id.GetRankDataReq);
   }
 }
 

@@ -2,6 +2,7 @@ import { type T_HGtask, T_HGtask_Table } from '../../config/events';
 import { T_FishKinds_Table } from '../../config/fish';
 import { CONFIG } from '../../core/CONFIG';
 import { NetManager } from '../../core/net/NetManager';
+import { askAndWait } from '../../core/session/orders';
 import { payOut } from '../../core/session/prizes';
 import { itemName } from '../../core/text/itemName';
 import { Language } from '../../core/text/Language';
@@ -44,7 +45,7 @@ class TaskRow extends GoalRow {
       award: [{ itemId: EXPERIENCE, count: giveExp }],
       state,
       takenText: '已领取',
-      take: () => NetManager.send({ type: TASK, typeId: id }, Id.HGPassGetAward),
+      take: () => askAndWait({ type: TASK, typeId: id }, Id.HGPassGetAward),
     });
   }
 }

@@ -7,8 +7,7 @@ import { TweenTools } from '../../core/effects/TweenTools';
 import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { Act, after, moved, type Script, type Wait } from '../../core/motion/script';
-import { NetManager } from '../../core/net/NetManager';
-import { Order } from '../../core/session/orders';
+import { askAndWait, Order } from '../../core/session/orders';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { countdown } from '../../core/ui/countdown';
@@ -101,7 +100,7 @@ class BoxView extends skinned(BoxSkin) {
     fitIcon(this.iconBmp, CHEST, 50);
     this.tip = new DisLongPress(this, '额外宝箱', record.desc);
     this.guangBmp.blendMode = 'add';
-    this.press.onClick = () => this.state === DUE && NetManager.send({ rwdId: record.id }, Id.ClimbTowerCountRwdReq);
+    this.press.onClick = () => this.state === DUE && askAndWait({ rwdId: record.id }, Id.ClimbTowerCountRwdReq);
   }
   fresh(climbs: number, taken: readonly number[]): void {
     const { id, times } = this.record;
@@ -165,7 +164,7 @@ export class BoardPage extends skinned(PageSkin, EventPage) {
   override ask(): void {
     if (this.destroyed) return;
     this.freshProp();
-    NetManager.send({}, Id.ClimbTowerInfoReq);
+    askAndWait({}, Id.ClimbTowerInfoReq);
   }
   private freshProp(): void {
     if (this.destroyed) return;

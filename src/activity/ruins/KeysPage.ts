@@ -1,7 +1,7 @@
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
-import { NetManager } from '../../core/net/NetManager';
+import { askAndWait } from '../../core/session/orders';
 import { syncBagItem } from '../../core/session/rewards';
 import { popTips } from '../../core/ui/tips';
 import { group, own, picture, skinned } from '../../engine/skin';
@@ -70,7 +70,7 @@ export class KeysPage extends skinned(PageSkin, EventPage) {
     });
   }
   override ask(): void {
-    NetManager.send({}, Id.ClimbTowerInfoReq);
+    askAndWait({}, Id.ClimbTowerInfoReq);
   }
   private fresh(): void {
     const stones = CONFIG.getPropNum(STONES);
@@ -82,6 +82,6 @@ export class KeysPage extends skinned(PageSkin, EventPage) {
   private exchange(): void {
     if (this.made >= this.limit) popTips('今日兑换个数已达上限~');
     else if (CONFIG.getPropNum(STONES) < CONFIG.ysECCount) popTips('精石数量不足~');
-    else NetManager.send({ itemId: STONES }, Id.PixCombineReq);
+    else askAndWait({ itemId: STONES }, Id.PixCombineReq);
   }
 }

@@ -23,6 +23,7 @@ test('a good takes its points with the order, and a refusal gives them back', as
   launchers.openTotalWin();
   await vi.waitFor(() => find('tabGroup'));
   step(500);
+  server.last.say(Id.GetRankDataRes, new AppMsg.GetRankDataRes({ type: 10 }));
   tap(find('tabGroup').children[0].children[3]);
   step(100);
   const points = () => (find('scoreLab', find('sight')) as unknown as { text: string }).text;

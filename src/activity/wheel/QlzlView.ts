@@ -4,9 +4,8 @@ import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { signOf, wearing } from '../../core/kitThemes';
 import { Act, after, all, moved, played, run, type Script } from '../../core/motion/script';
-import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
-import { Order } from '../../core/session/orders';
+import { askAndWait, Order } from '../../core/session/orders';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { askPlayer, openConfirm } from '../../core/ui/dialogs';
 import { IconLongPress } from '../../core/ui/LongPress';
@@ -145,7 +144,7 @@ class WheelPage extends skinned(PageSkin, EventPage) {
   override ask(): void {
     if (this.destroyed) return;
     this.freshProp();
-    NetManager.send({ type: STATE }, Id.QlzlReq);
+    askAndWait({ type: STATE }, Id.QlzlReq);
   }
   private freshProp(): void {
     if (!this.destroyed) this.propLab.text = `x${CONFIG.getPropNum(PLATE)}`;
@@ -178,7 +177,7 @@ class WheelPage extends skinned(PageSkin, EventPage) {
     const { getWingList, getGunList } = T_QlzlLottery_Table;
     const isWing = cell === WING;
     const items = (isWing ? getWingList() : getGunList()) ?? [];
-    const send = (i: number): void => NetManager.send({ type: CHOOSE, param: items[i] }, Id.QlzlReq);
+    const send = (i: number): void => askAndWait({ type: CHOOSE, param: items[i] }, Id.QlzlReq);
     this.choice.ask(items, send, isWing ? 'qlzl_t2_png' : 'qlzl_t3_png');
   }
   private change(by: number): void {

@@ -20,12 +20,15 @@ beforeEach(async () => {
   launchers.openQLZLView('', '');
   await vi.waitFor(() => find('startBtn'));
   step(400);
-  const stocks = [5, 5, 1, 5, 5, 1, 5, 5, 1];
-  server.last.say(Id.QlzlRes, new AppMsg.QlzlRes({ code: 1, lastCounts: stocks, gunID: 20063, wingID: 80005 }));
+  tell();
   tap(find('maxBtn'));
   tap(find('maxBtn'));
   tap(find('startBtn'));
 });
+const tell = (): void => {
+  const stocks = [5, 5, 1, 5, 5, 1, 5, 5, 1];
+  server.last.say(Id.QlzlRes, new AppMsg.QlzlRes({ code: 1, lastCounts: stocks, gunID: 20063, wingID: 80005 }));
+};
 const answer = (results: number[]): void =>
   server.last.say(
     Id.QlzlLotteryRes,
@@ -47,6 +50,7 @@ test('each pointer stops on the field that was booked for it', () => {
 test('a refusal gives the plates back, and a window that closes in mid-spin has paid', () => {
   server.last.say(Id.QlzlLotteryRes, new AppMsg.QlzlLotteryRes({ code: 0 }));
   expect(um().getItemById(PLATE)?.count).toBe(9);
+  tell();
   tap(find('startBtn'));
   answer([1, 2, 5]);
   step(1000);

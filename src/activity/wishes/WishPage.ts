@@ -6,7 +6,7 @@ import { gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { ringRun } from '../../core/motion/ringRun';
 import type { Script } from '../../core/motion/script';
-import { NetManager } from '../../core/net/NetManager';
+import { askAndWait } from '../../core/session/orders';
 import { payOut, type Won } from '../../core/session/prizes';
 import { askPlayer, openConfirm } from '../../core/ui/dialogs';
 import { popTips } from '../../core/ui/tips';
@@ -117,7 +117,7 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
   override ask(): void {
     if (this.destroyed) return;
     this.freshProp();
-    if (!this.busy) NetManager.send({}, Id.GunWingDrawInfoReq);
+    if (!this.busy) askAndWait({}, Id.GunWingDrawInfoReq);
   }
 
   protected override freshProp(): void {
@@ -143,7 +143,7 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
     return this.cells.find((cell) => cell.isSelect());
   }
   private choose({ id: confId, reward }: T_GunWingDraw): void {
-    const send = (index: number): void => NetManager.send({ confId, index }, Id.GunWingDrawSelectReq);
+    const send = (index: number): void => askAndWait({ confId, index }, Id.GunWingDrawSelectReq);
     this.choice.ask(
       reward.map(([itemId]) => itemId),
       send,

@@ -2,8 +2,8 @@ import { type T_GunWingDrawTask, T_GunWingDrawTask_Table } from '../../config/dr
 import { shelfOf, T_Shop_Table } from '../../config/general';
 import { wearing } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
-import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
+import { askAndWait } from '../../core/session/orders';
 import { payOut } from '../../core/session/prizes';
 import { countdown } from '../../core/ui/countdown';
 import { popTips } from '../../core/ui/tips';
@@ -44,7 +44,7 @@ class TaskRow extends GoalRow {
     super(THEME);
   }
   setData({ id, condNum, reward: [itemId, count] }: T_GunWingDrawTask, done: number, state: Step): void {
-    const take = (): void => NetManager.send({ id }, Id.GunWingDrawTaskAwardReq);
+    const take = (): void => askAndWait({ id }, Id.GunWingDrawTaskAwardReq);
     const text = [{ text: '至臻抽奖 ' }, { text: `${condNum}`, color: MARKED }, { text: ' 次' }];
     this.fillIn({ text, done, target: condNum, award: [{ itemId, count }], state, take, go: this.toDraw });
   }
@@ -66,7 +66,7 @@ class TaskPage extends EventPage {
     this.hear(Id.GunWingDrawTaskAwardRes, () => this.ask());
   }
   override ask(): void {
-    NetManager.send({}, Id.GunWingDrawInfoReq);
+    askAndWait({}, Id.GunWingDrawInfoReq);
   }
   private fresh(tasks: readonly AppMsg.GiftTaskInfo[]): void {
     const goals = tasks.map(({ taskId, taskStatus, curParameterValue }) => ({

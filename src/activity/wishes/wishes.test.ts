@@ -34,12 +34,15 @@ test('a refused draw gives its coins back; one that comes lights its cell and is
   launchers.openZZGift();
   await vi.waitFor(() => find('oneBtn'));
   step(300);
-  server.last.say(Id.GunWingDrawInfoRes, new AppMsg.GunWingDrawInfoRes({ code: 1, season: 1, totalCount: 29 }));
+  const tell = (): void =>
+    server.last.say(Id.GunWingDrawInfoRes, new AppMsg.GunWingDrawInfoRes({ code: 1, season: 1, totalCount: 29 }));
+  tell();
   expect(texts()).toContain('29/30');
   tap(find('oneBtn'));
   expect(um().getItemById(COIN)?.count).toBe(15);
   server.last.say(Id.GunWingDrawRes, new AppMsg.GunWingDrawRes({ code: 0 }));
   expect(um().getItemById(COIN)?.count).toBe(25);
+  tell();
   tap(find('oneBtn'));
   server.last.say(
     Id.GunWingDrawRes,

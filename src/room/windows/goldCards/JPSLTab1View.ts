@@ -1,13 +1,11 @@
 import { CONFIG } from '../../../core/CONFIG';
 import { ALL, amount, button, caption, carved, gold, plate, well, words } from '../../../core/kit';
 import { run, type Script } from '../../../core/motion/script';
-import { NetManager } from '../../../core/net/NetManager';
-import { Order } from '../../../core/session/orders';
+import { askAndWait, Order } from '../../../core/session/orders';
 import { payOut } from '../../../core/session/prizes';
 import { Buttons } from '../../../core/ui/Buttons';
 import { fitIcon } from '../../../core/ui/fitIcon';
 import { popTips } from '../../../core/ui/tips';
-import * as UIUtil from '../../../core/ui/UIUtil';
 import type { Container, Group } from '../../../engine/display';
 import { group, picture, skinned } from '../../../engine/skin';
 import { ease, removeTweens, sized, tween } from '../../../engine/tween';
@@ -59,7 +57,7 @@ interface Host {
 /** Three cards for gold cards: the hand that they make is paid from the jackpot. */
 export class JPSLTab1View extends skinned(Tab1Skin) {
   private readonly buttons = new Buttons();
-  private readonly order = new Order(UIUtil.closeLoading);
+  private readonly order = new Order();
   private readonly cards = [this.card1, this.card2, this.card3].map((place) => place.addChild(new JPSLCardView()));
   readonly news = this.addChild(new News(() => this.isPlaying));
   private won?: () => void;
@@ -77,7 +75,7 @@ export class JPSLTab1View extends skinned(Tab1Skin) {
     this.showPool();
     this.showRate();
     this.freshProp();
-    NetManager.send(new AppMsg.PogLogReq(), Id.PogPlayLogReq);
+    askAndWait(new AppMsg.PogLogReq(), Id.PogPlayLogReq);
   }
   playAni(): void {
     this.news.playAni();
@@ -118,7 +116,6 @@ export class JPSLTab1View extends skinned(Tab1Skin) {
       popTips('道具不足,通过打Boss获得~');
       return;
     }
-    UIUtil.startLoading();
     this.order.ask([{ itemId: GOLD_CARD, count: cost }], new AppMsg.JPSLLotteryReq({ cost }), Id.JPSLLotteryReq);
   }
   startLottery({ state, card, items, typeid }: AppMsg.JPSLLotteryRes): void {

@@ -4,7 +4,7 @@ import { ALL, bar, caption, carved, gold, lit, plate, well, words } from '../../
 import { HistoryModel } from '../../../core/model/HistoryModel';
 import { after, run, type Script } from '../../../core/motion/script';
 import { Director } from '../../../core/screens/Director';
-import { Order } from '../../../core/session/orders';
+import { askAndWait, Order } from '../../../core/session/orders';
 import { Buttons } from '../../../core/ui/Buttons';
 import { fitIcon } from '../../../core/ui/fitIcon';
 import { Rows } from '../../../core/ui/Rows';
@@ -78,13 +78,14 @@ export class JPSLTab2View extends skinned(Tab2Skin) {
   /** `onSpent` hears that there are fewer coins. */
   constructor(private readonly onSpent: () => void) {
     super();
+    this.order.covers = false;
     this.buttons.bind(this.startBtn, () => this.start(), this, []);
     this.buttons.bind(this.skipBtn, () => this.turnSkip(), this, [...DARKENS]);
     this.skipBmp.visible = false;
     this.skipBmp.position.set(this.offBmp.x, this.offBmp.y);
     fitIcon(this.costIcon, LUCKY_COIN, 34);
     this.showRecords();
-    this.board.ask();
+    this.board.ask(false, askAndWait);
   }
   playAni(): void {
     this.freshProp();
@@ -150,7 +151,7 @@ export class JPSLTab2View extends skinned(Tab2Skin) {
   private tell(drawn: AppMsg.JPSLScoreLotteryRes): void {
     this.result ??= new RankChangeView(PRICE, () => this.start());
     this.result.setData(drawn);
-    if (drawn.score > drawn.highScore || drawn.curRank > drawn.maxRank) this.board.ask(true);
+    if (drawn.score > drawn.highScore || drawn.curRank > drawn.maxRank) this.board.ask(true, askAndWait);
     this.showRecords();
   }
   /** Newest first. */

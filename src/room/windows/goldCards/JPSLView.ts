@@ -8,10 +8,10 @@ import { EventCenter } from '../../../core/notify';
 import { Director } from '../../../core/screens/Director';
 import { PanelMediator } from '../../../core/screens/PanelMediator';
 import { PanelView } from '../../../core/screens/PanelView';
+import { answered } from '../../../core/session/orders';
 import { um } from '../../../core/session/player';
 import { UIBase } from '../../../core/UIBase';
 import { openRules } from '../../../core/ui/RuleView';
-import * as UIUtil from '../../../core/ui/UIUtil';
 import { type Container, Group, stage, toStage } from '../../../engine/display';
 import { group, picture, skinned } from '../../../engine/skin';
 import { removeTweens, tween } from '../../../engine/tween';
@@ -140,10 +140,11 @@ export class JPSLView extends PanelView<JPSLUI> {
     this.cards?.startLottery(answer);
   }
   setRecode(news: AppMsg.PogLogRes): void {
+    answered();
     this.cards?.news.setRecode(news);
   }
   rankBack(answer: AppMsg.GetRankDataRes): void {
-    UIUtil.closeLoading();
+    answered();
     this.board?.showRankData(answer);
   }
   scoreBack(answer: AppMsg.JPSLScoreLotteryRes): void {

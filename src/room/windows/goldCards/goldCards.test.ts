@@ -29,6 +29,7 @@ const held = (): number => CONFIG.getPropNum(GOLD_CARD);
 
 const open = (): void => {
   Director.pushView(new JPSLCtr(new JPSLView(0)));
+  server.last.say(Id.PogPlayLogRes, { list: [] });
   step(600);
 };
 
