@@ -3,7 +3,7 @@ import { T_Achieveaward_Table } from '../../src/config/events';
 import { type T_Achieve, T_Achieve_Table } from '../../src/config/general';
 import { all, progressOf } from '../achievements';
 import { toRewards } from '../calendar';
-import type { Handlers, Session } from '../connection';
+import { type Handlers, refuse, type Session } from '../connection';
 import { type Dot, type Due, dotsOf, tellDue } from '../due';
 import { game } from '../game';
 import { Deed, happened } from '../news';
@@ -78,7 +78,7 @@ export const handlers: Handlers = {
   AchieveTopAwardReq(session, { id }) {
     const { player } = session;
     const row = T_Achieveaward_Table.getVoByKey(id);
-    if (!row || !isReached(player, row)) return;
+    if (!row || !isReached(player, row)) return refuse(session);
     const awards = toRewards(row.award);
     paidTo(player).milestones.push(id);
     giveAll(player, awards);

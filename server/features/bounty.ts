@@ -158,7 +158,7 @@ export const handlers: Handlers = {
   RewardTaskReq(session, { taskId }) {
     const state = stateFor(session.player);
     const row = state && recordsOf(state).find(({ id }) => id === taskId);
-    if (!row || !takeReward(state.counts, row)) return;
+    if (!row || !takeReward(state.counts, row)) return refuse(session);
     // Nothing is left to hold on to: another may take its place.
     state.locked = state.locked.filter((id) => id !== taskId);
     state.finished[row.bg] = (state.finished[row.bg] ?? 0) + 1;
@@ -170,7 +170,7 @@ export const handlers: Handlers = {
   RewardFreshTaskReq(session, { type, taskId }) {
     const { player } = session;
     const state = stateFor(player);
-    if (!state) return;
+    if (!state) return refuse(session);
     const isLocked = state.locked.includes(taskId);
     const price = type === REFRESH ? refreshPrice(state.refreshed) : isLocked ? 0 : LOCK_PRICE;
     const may =
@@ -192,7 +192,7 @@ export const handlers: Handlers = {
   RewardLiveReq(session, { liveId }) {
     const state = stateFor(session.player);
     const chest = T_RewardActive_Table.getVoByKey(liveId);
-    if (!state || !chest || chestOf(state, chest) !== DUE) return;
+    if (!state || !chest || chestOf(state, chest) !== DUE) return refuse(session);
     state.chests.push(liveId);
     pay(session.player, chest.award);
     session.send('RewardLiveRes', { id: liveId });
@@ -200,7 +200,7 @@ export const handlers: Handlers = {
   RewardCJReq(session, { cjTaskId }) {
     const state = stateFor(session.player);
     const one = T_RewardCJ_Table.getVoByKey(cjTaskId);
-    if (!state || !one?.award || achievedOf(state, one) !== DUE) return;
+    if (!state || !one?.award || achievedOf(state, one) !== DUE) return refuse(session);
     state.claimed.push(cjTaskId);
     pay(session.player, [one.award].flat());
     session.send('RewardCJRes', { cjTasks: achievementsOf(state).find(({ id }) => id === cjTaskId) });

@@ -221,6 +221,7 @@ const ANSWERS: Readonly<Record<number, Answer>> = {
   8(session, state, id) {
     const row = T_HdjnhTask_Table.getVoByKey(id);
     if (row && takeReward(state.tasks, row)) pay(session, 8, id, row.award);
+    else refuse(session);
   },
 };
 export const handlers: Handlers = {

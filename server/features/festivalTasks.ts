@@ -1,7 +1,7 @@
 import { EVENTS } from '../../src/config/eventList';
 import { FESTIVAL_BOSS } from '../../src/config/festivals';
 import { toRewards } from '../calendar';
-import type { Handlers } from '../connection';
+import { type Handlers, refuse } from '../connection';
 import { type Due, tellDue } from '../due';
 import { awardOf, type Feast, festivalNow, hasTasks, openTo, type Span, stateFor, type Task, tasks } from '../festival';
 import { game } from '../game';
@@ -58,7 +58,7 @@ export const handlers: Handlers = {
     const { player } = session;
     const state = openTo(player);
     const task = tasks().find(({ id }) => id === num);
-    if (!state || !task || !hasTasks() || !takeReward(countsOf(player, state, task), task)) return;
+    if (!state || !task || !hasTasks() || !takeReward(countsOf(player, state, task), task)) return refuse(session);
     giveAll(player, toRewards([awardOf(task)]));
     game.save(player);
     session.send('YearTaskAwardRes', { taskInfo: [{ itemId: num, count: -1 }] });

@@ -61,8 +61,9 @@ export const handlers: Handlers = {
       const giftTaskInfo = T_ACTask_Table.getAllVo().map((row) => taskInfoOf(state, row));
       session.send('ACHYTaskRes', { type, giftTaskInfo });
     }
+    if (type !== ACT) return;
     const row = T_ACTask_Table.getVoByKey(taskid);
-    if (type !== ACT || !row || !takeReward(state, row)) return;
+    if (!row || !takeReward(state, row)) return refuse(session);
     giveAll(player, toRewards([row.award[dressNow()]]));
     game.save(player);
     session.send('ACHYTaskRes', { type, giftTaskInfo: [taskInfoOf(state, row)] });

@@ -1,6 +1,6 @@
 import { PropEnum } from '../../src/config/enums/items';
 import { EVENTS } from '../../src/config/eventList';
-import type { Handlers } from '../connection';
+import { type Handlers, refuse } from '../connection';
 import { type Due, tellDue } from '../due';
 import { game } from '../game';
 import { seesHidden } from '../hiddenPanels';
@@ -29,7 +29,7 @@ export const handlers: Handlers = {
       return;
     }
     const gift = GIFTS[type];
-    if (!gift || !waits(player, type)) return;
+    if (!gift || !waits(player, type)) return refuse(session);
     const { note, itemId, count } = gift;
     dailyOf(player)[note] = 1;
     giveAll(player, [{ itemId, count }]);
