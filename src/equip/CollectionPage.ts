@@ -49,7 +49,7 @@ export class CollectionPage extends CollectionUI {
   private readonly cells: LongList<EquipBtn>;
   private readonly step: number;
   private readonly perks: Perks;
-  private readonly order = new Order(() => UIUtil.closeLoading());
+  private readonly order = new Order();
   private readonly packs: EntryBar;
   private readonly card: PieceCard;
   private emblem?: Armature;
@@ -246,9 +246,7 @@ export class CollectionPage extends CollectionUI {
     const sent = isArtifact
       ? this.order.ask([], new AppMsg.SWUpgradeReq({ equipid: piece.id }), Id.SWUpgradeReq)
       : this.order.ask([], new AppMsg.UpgradeGWBMsg({ id: piece.id, type: kind.type }), Id.UpgradeGWBMsg);
-    if (!sent) return;
-    this.rising = { piece, cost };
-    UIUtil.startLoading();
+    if (sent) this.rising = { piece, cost };
   }
   /** The server has raised a piece: its fragments go now, and only for what they were asked for. */
   override raised(id: number): void {

@@ -17,7 +17,6 @@ import { HButtonBar } from '../core/ui/HButtonBar';
 import { Copies } from '../core/ui/Rows';
 import { TitleNewUI } from '../core/ui/TitleNewUI';
 import { popTips } from '../core/ui/tips';
-import * as UIUtil from '../core/ui/UIUtil';
 import { DARKENS } from '../core/ui/UIWrap';
 import { group, picture, row, scroller, skinned } from '../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../proto';
@@ -90,7 +89,7 @@ export class EnergyShopView extends FullView {
     (i) => ({ x: 262 * (i % 4) + 6, y: 298 * Math.floor(i / 4) + 6 }),
     () => new EnergyShopItem(),
   );
-  private readonly order = new Order(() => UIUtil.closeLoading());
+  private readonly order = new Order();
 
   initView(): void {
     this.ui.coverByBg();
@@ -146,7 +145,7 @@ export class EnergyShopView extends FullView {
     const text = [{ text: question }, { text: `${price}`, color: ACCENT }, { text: '金卡~' }];
     const send = (): void => {
       const cost = [{ itemId: CARD, count: price }];
-      if (this.order.ask(cost, new AppMsg.EnergyShopReq({ id: good.id }), Id.EnergyShopReq)) UIUtil.startLoading();
+      this.order.ask(cost, new AppMsg.EnergyShopReq({ id: good.id }), Id.EnergyShopReq);
     };
     askPlayer(text, send).setOkBtnLabel('确定');
   }

@@ -6,13 +6,12 @@ import { Order } from '../core/session/orders';
 import { payOut } from '../core/session/prizes';
 import type { Bought } from '../core/session/purchases';
 import { RedTipsUitls } from '../core/ui/RedTipsUitls';
-import * as UIUtil from '../core/ui/UIUtil';
 import { AppMsg, MsgActionDefine as Id } from '../proto';
 import type { ShopView } from './ShopView';
 
 /** Keeps the shelves true: what was bought, what it changed, what is free. */
 export class ShopMediator extends SimpleMediator<ShopView> {
-  private readonly gift = new Order(() => UIUtil.closeLoading());
+  private readonly gift = new Order();
 
   constructor(view: ShopView) {
     super(view, 'ShopMediator');
@@ -33,7 +32,7 @@ export class ShopMediator extends SimpleMediator<ShopView> {
     EventCenter.addMsg(CenterEvent.UPDATE_ALLHB, view.vipInfo, view);
     EventCenter.addMsg(CenterEvent.BOUGHT, this.bought, this);
     view.onFree = (id) => {
-      if (this.gift.ask([], new AppMsg.FreeShop({ id }), Id.FreeShop)) UIUtil.startLoading();
+      this.gift.ask([], new AppMsg.FreeShop({ id }), Id.FreeShop);
     };
     view.initView();
     NetManager.send(new AppMsg.ShopRecordReq(), Id.ShopRecordReq);

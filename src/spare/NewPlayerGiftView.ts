@@ -6,7 +6,6 @@ import { PanelView } from '../core/screens/PanelView';
 import { Order } from '../core/session/orders';
 import { UIBase } from '../core/UIBase';
 import { AwardRow } from '../core/ui/AwardRow';
-import * as UIUtil from '../core/ui/UIUtil';
 import { own, skinned } from '../engine/skin';
 import { enterFirstRoom, showPurse } from '../hall/FirstEntry';
 import { MsgActionDefine as Id } from '../proto';
@@ -23,7 +22,6 @@ class NewPlayerGiftUI extends skinned(NewPlayerGiftActivity, UIBase) {}
 /** What a newcomer finds: a tap anywhere takes it and leads into his first room. */
 export class NewPlayerGiftView extends PanelView<NewPlayerGiftUI> {
   private readonly order = new Order(() => {
-    UIUtil.closeLoading();
     this.ui.tipsLab.visible = true;
   });
 
@@ -33,9 +31,7 @@ export class NewPlayerGiftView extends PanelView<NewPlayerGiftUI> {
     ui.on('pointertap', this.claim, this);
   }
   private claim(): void {
-    if (this.moving || !this.order.ask([], {}, Id.GetNewPlayerGift)) return;
-    this.ui.tipsLab.visible = false;
-    UIUtil.startLoading();
+    if (!this.moving && this.order.ask([], {}, Id.GetNewPlayerGift)) this.ui.tipsLab.visible = false;
   }
   answered(): void {
     if (this.moving) return;

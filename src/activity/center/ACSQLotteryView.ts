@@ -20,7 +20,6 @@ import { askPlayer } from '../../core/ui/dialogs';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { openRules } from '../../core/ui/RuleView';
 import { popTips } from '../../core/ui/tips';
-import * as UIUtil from '../../core/ui/UIUtil';
 import { DARKENS } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import { tellNoAnswer } from '../../core/ui/waiting';
@@ -86,7 +85,7 @@ const placeOf = (i: number): { x: number; y: number } => ({
 export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
   private readonly prizes: readonly T_SQLottery[] = T_SQLottery_Table.getAllVo();
   private readonly cells: PrizeCell[];
-  private readonly order = new Order(UIUtil.closeLoading, tellNoAnswer);
+  private readonly order = new Order(undefined, tellNoAnswer);
   /** The turtle and the snake answer when the light passes, and when they are won. */
   private readonly artifact = new Figure({ art: 'acbq_ani', x: this.dbGroup.width / 2, y: 140, scale: 0.74 });
   private times = 0;
@@ -144,7 +143,6 @@ export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
       return;
     }
     if (this.times > 0) {
-      UIUtil.startLoading();
       this.order.ask([], { type: SUMMON }, Id.SWLotteryReq);
       return;
     }

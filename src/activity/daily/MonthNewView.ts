@@ -22,7 +22,6 @@ import { AwardRow } from '../../core/ui/AwardRow';
 import { countdown } from '../../core/ui/countdown';
 import { DisLongPress } from '../../core/ui/LongPress';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
-import * as UIUtil from '../../core/ui/UIUtil';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import { TimeUtil } from '../../core/util/TimeUtil';
@@ -138,7 +137,7 @@ const priceOf = (shopId: number): string => `${T_Shop_Table.getVoById(shopId)?.p
 /** Two cards that pay every day for a month. */
 export class MonthNewView extends PanelView<MonthNewUI> {
   protected override readonly queues: readonly Queue[] = ['next'];
-  private readonly order = new Order(UIUtil.closeLoading);
+  private readonly order = new Order();
   private readonly figure = new Figure({ art: 'yk', scale: 0.72 });
   private tips: readonly DisLongPress[] = [];
 
@@ -167,7 +166,7 @@ export class MonthNewView extends PanelView<MonthNewUI> {
     countdown(ui.infoLab, user.getMonthLeftSce(), write, () => this.setData());
   }
   private claim(type: number): void {
-    if (this.order.ask([], { type }, Id.GetMonthCardRwd)) UIUtil.startLoading();
+    this.order.ask([], { type }, Id.GetMonthCardRwd);
   }
   answered(): void {
     this.order.end();

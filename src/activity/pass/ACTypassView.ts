@@ -12,7 +12,6 @@ import { payOut } from '../../core/session/prizes';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { Copies } from '../../core/ui/Rows';
 import { popTips } from '../../core/ui/tips';
-import * as UIUtil from '../../core/ui/UIUtil';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import { TimeUtil } from '../../core/util/TimeUtil';
@@ -199,7 +198,7 @@ class TaskPage extends skinned(TaskSkin, EventPage) {
 /** The season pass. */
 export class ACTypassView extends EventWindow {
   private info?: Info;
-  private readonly order = new Order(UIUtil.closeLoading);
+  private readonly order = new Order();
 
   constructor() {
     const claim: Claim = (type, typeId, endId) => this.claim(type, typeId, endId);
@@ -242,7 +241,7 @@ export class ACTypassView extends EventWindow {
 
   /** One after the other: the next may go once the answer is there. */
   private claim(type: number, typeId = 0, endId = 0): void {
-    if (this.order.ask([], { type, typeId, endId }, Id.BtpsGetAward)) UIUtil.startLoading();
+    this.order.ask([], { type, typeId, endId }, Id.BtpsGetAward);
   }
   claimed(answer: AppMsg.BtpsGetAward): void {
     this.order.end();

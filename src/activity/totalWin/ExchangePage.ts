@@ -9,7 +9,6 @@ import { amountOf } from '../../core/ui/awardTile';
 import { askPlayer, tellPlayer } from '../../core/ui/dialogs';
 import { fitIcon } from '../../core/ui/fitIcon';
 import { isEquipment } from '../../core/ui/isEquipment';
-import * as UIUtil from '../../core/ui/UIUtil';
 import { DARKENS, UIWrap } from '../../core/ui/UIWrap';
 import { group, own, picture, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -109,7 +108,6 @@ export class ExchangePage extends skinned(PageSkin, EventPage) {
     this.count();
   }
   private count(): void {
-    UIUtil.closeLoading();
     if (!this.destroyed) this.scoreLab.text = `${CONFIG.getPropNum(POINTS)}`;
   }
 
@@ -145,9 +143,8 @@ export class ExchangePage extends skinned(PageSkin, EventPage) {
       tellPlayer('兑换积分不足，捕获榜可以获取积分哦~');
       return;
     }
-    if (!this.order.ask([{ itemId: POINTS, count: price }], { shopId: id }, Id.PetBossExReq)) return;
+    this.order.ask([{ itemId: POINTS, count: price }], { shopId: id }, Id.PetBossExReq);
     this.count();
-    UIUtil.startLoading();
   }
   override destroy(): void {
     if (this.destroyed) return;

@@ -61,7 +61,7 @@ const order = new Order(() => UIUtil.closeLoading());
 /** Buys with what the game itself gives. */
 export const sendFakeReq = (shopId: number, num = 1): void => {
   const request = new AppMsg.FakeItemChargeReq({ chargedRmb: shopId, num });
-  if (order.ask([], request, MsgActionDefine.FakeItemChargeReq)) UIUtil.startLoading();
+  order.ask([], request, MsgActionDefine.FakeItemChargeReq);
 };
 /** Another player may buy at once. */
 export const endPurchase = (): void => {

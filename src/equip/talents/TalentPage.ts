@@ -14,7 +14,6 @@ import { SoundMgr } from '../../core/sound/SoundMgr';
 import { myId } from '../../core/ui/me';
 import { Copies, Rows } from '../../core/ui/Rows';
 import { popTips } from '../../core/ui/tips';
-import * as UIUtil from '../../core/ui/UIUtil';
 import type { Armature } from '../../engine/armature/Armature';
 import { Shape, stage } from '../../engine/display';
 import { group, late, own, picture, row, scroller, skinned } from '../../engine/skin';
@@ -96,7 +95,7 @@ export class TalentPage extends skinned(EquipTalentSkin, Page) {
   private coming = NONE;
   private compass?: Armature;
   private readonly giveUp: () => void;
-  private readonly order = new Order(() => UIUtil.closeLoading());
+  private readonly order = new Order();
   private readonly nodes = new Copies(
     this.itemGroup,
     () => ({}),
@@ -265,7 +264,7 @@ export class TalentPage extends skinned(EquipTalentSkin, Page) {
     const talent = pageOf(this.shown)[this.chosen];
     const missing = talent.cost[this.level(talent.id)].find(([itemId, need]) => this.held(itemId) < need);
     if (missing) popTips('升级材料不足!');
-    else if (this.order.ask([], new AppMsg.TFLvUpReq({ vo: talent.id }), Id.TFLvUpReq)) UIUtil.startLoading();
+    else this.order.ask([], new AppMsg.TFLvUpReq({ vo: talent.id }), Id.TFLvUpReq);
   }
   /** The totals bring what is left of the materials; the tree asks for its levels again. */
   override talentRaised({ vo, status }: AppMsg.TFLvUpRes): void {

@@ -18,7 +18,6 @@ import { GameTitleUI } from '../../core/ui/GameTitleUI';
 import { openCommonGameGain } from '../../core/ui/gains';
 import { openRules } from '../../core/ui/RuleView';
 import { popTips } from '../../core/ui/tips';
-import * as UIUtil from '../../core/ui/UIUtil';
 import { tellNoAnswer } from '../../core/ui/waiting';
 import { Item } from '../../core/util/Item';
 import type { Group, Place } from '../../engine/display';
@@ -64,7 +63,7 @@ export abstract class SkillGame<U extends GameUI = GameUI> extends FullView {
   /** What is paid for: an answer that comes late may be that of the other game. */
   private granted = 0;
   private readonly music = SoundMgr.music;
-  private readonly order = new Order(UIUtil.closeLoading, tellNoAnswer);
+  private readonly order = new Order(undefined, tellNoAnswer);
   private stop?: () => void;
   /** The player is asked: until he answers the game rests. */
   private wake?: () => void;
@@ -107,7 +106,6 @@ export abstract class SkillGame<U extends GameUI = GameUI> extends FullView {
     if (this.isPlaying || this.order.isOpen) popTips('网络请求中，请稍后...');
     else if (CONFIG.getPropNum(GAME_CARD) < cost) popTips('道具不足~');
     else {
-      UIUtil.startLoading();
       this.order.ask([{ itemId: GAME_CARD, count: cost }], new AppMsg.SGameReq({ type, cost }), Id.SGameReq);
     }
   }

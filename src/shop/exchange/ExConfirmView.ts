@@ -16,7 +16,6 @@ import { countdown } from '../../core/ui/countdown';
 import { tellPlayer } from '../../core/ui/dialogs';
 import { ItemUI } from '../../core/ui/ItemUI';
 import { popTips } from '../../core/ui/tips';
-import * as UIUtil from '../../core/ui/UIUtil';
 import { Item } from '../../core/util/Item';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { group, own, skinned } from '../../engine/skin';
@@ -52,7 +51,7 @@ class ExConfirmUI extends skinned(ExConfirm, UIBase) {}
 
 /** Asks before fish tickets are spent; dear goods need a code that goes to the bound phone. */
 export class ExConfirmView extends PanelView<ExConfirmUI> {
-  private readonly order = new Order(() => UIUtil.closeLoading());
+  private readonly order = new Order();
   private readonly phone = Director.getModelByKey(UserModel).getPhone();
   private mayAsk = 0;
 
@@ -90,7 +89,7 @@ export class ExConfirmView extends PanelView<ExConfirmUI> {
       return;
     }
     const request = { exId: this.good.id, ...(this.needsCode && { code: Number(code) }) };
-    if (this.order.ask([], new AppMsg.ExchangeHFReq(request), Id.ExchangeHFReq)) UIUtil.startLoading();
+    this.order.ask([], new AppMsg.ExchangeHFReq(request), Id.ExchangeHFReq);
   }
   answered({ state, exid, phone, getItem }: AppMsg.ExchangeHFRes): void {
     this.order.end();

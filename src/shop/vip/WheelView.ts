@@ -15,7 +15,6 @@ import { UIBase } from '../../core/UIBase';
 import { ItemUI } from '../../core/ui/ItemUI';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { popTips } from '../../core/ui/tips';
-import * as UIUtil from '../../core/ui/UIUtil';
 import { tellNoAnswer } from '../../core/ui/waiting';
 import { Item } from '../../core/util/Item';
 import type { Armature } from '../../engine/armature/Armature';
@@ -54,7 +53,7 @@ class WheelViewUI extends skinned(WheelUI, UIBase) {}
 /** The ring of ten prizes: the light runs to the one that the server has drawn. */
 export class WheelView extends PanelView<WheelViewUI> {
   private readonly player = Director.getModelByKey(UserModel);
-  private readonly order = new Order(UIUtil.closeLoading, tellNoAnswer);
+  private readonly order = new Order(undefined, tellNoAnswer);
   private fish?: Armature;
   private lightning?: Armature;
   private lights: { visible: boolean }[] = [];
@@ -109,7 +108,7 @@ export class WheelView extends PanelView<WheelViewUI> {
   private start(): void {
     if (this.drawing || this.order.isOpen) popTips('抽奖中，不要疯狂点击哦!');
     else if (this.player.getVipWheelLeftTimes() <= 0) popTips(NO_TURN);
-    else if (this.order.ask([], new AppMsg.VipWheelReq(), Id.VipWheelReq)) UIUtil.startLoading();
+    else this.order.ask([], new AppMsg.VipWheelReq(), Id.VipWheelReq);
   }
   answered({ state, wheelId, addItems }: AppMsg.VipWheelRes): void {
     this.order.end();

@@ -12,7 +12,6 @@ import { askPlayer } from '../../../core/ui/dialogs';
 import { fitIcon } from '../../../core/ui/fitIcon';
 import { isMe } from '../../../core/ui/me';
 import { popTips } from '../../../core/ui/tips';
-import * as UIUtil from '../../../core/ui/UIUtil';
 import { DARKENS } from '../../../core/ui/UIWrap';
 import { setUsable } from '../../../core/ui/usable';
 import { StringUtils } from '../../../core/util/StringUtils';
@@ -101,9 +100,9 @@ const Tab1Skin = group({ width: 1280, height: 720 }).with({
 /** Three pills go into the furnace; the points that come out lead up the pagoda, whose floors pay. */
 export class LjlTab1View extends skinned(Tab1Skin) {
   private readonly buttons = new Buttons();
-  private readonly order = new Order(UIUtil.closeLoading);
+  private readonly order = new Order();
   /** How things stand: meanwhile the player does as he likes. */
-  private readonly state = new Order(UIUtil.closeLoading);
+  private readonly state = new Order();
   private readonly floors = T_LJL_Level_Table.getAllVo().map((floor, i) =>
     this.listGroup.addChild(Object.assign(new LjlItemView(floor), { y: PITCH * i })),
   );
@@ -128,7 +127,7 @@ export class LjlTab1View extends skinned(Tab1Skin) {
     this.askState();
   }
   private askState(): void {
-    if (this.state.ask([], new AppMsg.LjlInfoReq({ type: STATE }), Id.LjlInfoReq)) UIUtil.startLoading();
+    this.state.ask([], new AppMsg.LjlInfoReq({ type: STATE }), Id.LjlInfoReq);
   }
   private freshProp(): void {
     this.propLab.text = `${CONFIG.getPropNum(PILL)}`;
@@ -172,7 +171,7 @@ export class LjlTab1View extends skinned(Tab1Skin) {
     const isTop = this.info?.curid === TOP;
     const text = isTop ? '是否确认领奖~' : '您仍有机会冲击更高层，领奖后将重置层数，是否确认领奖。';
     const ask = (): void => {
-      if (this.order.ask([], new AppMsg.LjlInfoReq({ type: CLAIM }), Id.LjlInfoReq)) UIUtil.startLoading();
+      this.order.ask([], new AppMsg.LjlInfoReq({ type: CLAIM }), Id.LjlInfoReq);
     };
     const question = askPlayer(text, ask);
     question.setOkBtnLabel('确认领取');
@@ -194,7 +193,6 @@ export class LjlTab1View extends skinned(Tab1Skin) {
       popTips('道具数量不足~');
       return;
     }
-    UIUtil.startLoading();
     this.order.ask([{ itemId: PILL, count: PRICE }], new AppMsg.LjlInfoReq({ type: REFINE }), Id.LjlInfoReq);
     this.freshProp();
   }

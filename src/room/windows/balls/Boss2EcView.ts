@@ -8,7 +8,6 @@ import { syncBagItem } from '../../../core/session/rewards';
 import { UIBase } from '../../../core/UIBase';
 import { askPlayer } from '../../../core/ui/dialogs';
 import { popTips } from '../../../core/ui/tips';
-import * as UIUtil from '../../../core/ui/UIUtil';
 import { DARKENS } from '../../../core/ui/UIWrap';
 import { StringUtils } from '../../../core/util/StringUtils';
 import { group, picture, skinned } from '../../../engine/skin';
@@ -49,7 +48,7 @@ class Boss2EcUI extends skinned(Boss2EcSkin, UIBase) {}
 
 /** An all-purpose ball becomes the one that is missing. */
 export class Boss2EcView extends PanelView<Boss2EcUI> {
-  private readonly order = new Order(UIUtil.closeLoading);
+  private readonly order = new Order();
   private readonly items = DRAGON_BALLS.map((ball) => new Boss2EcItem(ball));
 
   initView(): void {
@@ -79,7 +78,7 @@ export class Boss2EcView extends PanelView<Boss2EcUI> {
     }
     const change = (): void => {
       const request = new AppMsg.ChooseLongZhuReq({ longzhuId: DRAGON_BALLS[index] });
-      if (this.order.ask([{ itemId: ANY_BALL, count: 1 }], request, Id.ChooseLongZhuReq)) UIUtil.startLoading();
+      this.order.ask([{ itemId: ANY_BALL, count: 1 }], request, Id.ChooseLongZhuReq);
     };
     const name = StringUtils.numberToChinese(index + 1);
     askPlayer(`花费1颗万能龙珠兑换${name}星龙珠?`, change).closeWith(this.ui);

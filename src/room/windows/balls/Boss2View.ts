@@ -62,7 +62,7 @@ class Boss2UI extends skinned(Boss2UISkin, UIBase) {}
 
 /** The seven dragon balls: handed in one by one they bring coins and open an egg, together they call the dragon. */
 export class Boss2View extends PanelView<Boss2UI> {
-  private readonly order = new Order(UIUtil.closeLoading);
+  private readonly order = new Order();
   private callView!: Boss2CallView;
   private rankView?: Boss2RankView;
   private picker?: UseMultPropView;
@@ -159,10 +159,8 @@ export class Boss2View extends PanelView<Boss2UI> {
   private ask(cost: readonly Reward[], id: number, num?: number): boolean {
     const request = new AppMsg.WuKongGetAwardReq({ id, num });
     const isFree = !this.egg && !this.called && this.order.ask(cost, request, Id.WuKongGetAwardReq);
-    if (isFree) {
-      this.early = 0;
-      UIUtil.startLoading();
-    } else if (!this.order.isOpen) UIUtil.closeLoading();
+    if (isFree) this.early = 0;
+    else if (!this.order.isOpen) UIUtil.closeLoading();
     return isFree;
   }
 

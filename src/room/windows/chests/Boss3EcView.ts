@@ -7,7 +7,6 @@ import { Order } from '../../../core/session/orders';
 import { syncBagItem } from '../../../core/session/rewards';
 import { UIBase } from '../../../core/UIBase';
 import { popTips } from '../../../core/ui/tips';
-import * as UIUtil from '../../../core/ui/UIUtil';
 import { picture, skinned } from '../../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 
@@ -34,7 +33,7 @@ class Boss3EcUI extends skinned(Boss3EcSkin, UIBase) {}
 
 /** Pieces become whole chests. */
 export class Boss3EcView extends PanelView<Boss3EcUI> {
-  private readonly order = new Order(UIUtil.closeLoading);
+  private readonly order = new Order();
 
   initView(): void {
     const ui = this.open(new Boss3EcUI());
@@ -46,9 +45,7 @@ export class Boss3EcView extends PanelView<Boss3EcUI> {
     ui.tipsFontLab.text = `${price}碎片 可兑换 1宝盒`;
     const exchange = (): void => {
       if (pieces < price) popTips('碎片数量不足~');
-      else if (this.order.ask([], new AppMsg.PixCombineReq({ itemId: CHEST_PIECE }), Id.PixCombineReq)) {
-        UIUtil.startLoading();
-      }
+      else this.order.ask([], new AppMsg.PixCombineReq({ itemId: CHEST_PIECE }), Id.PixCombineReq);
     };
     ui.bindUIClick(ui.getBtn, exchange, this, false, 1, [220, 78]);
   }

@@ -22,7 +22,6 @@ import { UIBase } from '../../../core/UIBase';
 import { fitIcon } from '../../../core/ui/fitIcon';
 import { fitAmount } from '../../../core/ui/fitText';
 import { popTips } from '../../../core/ui/tips';
-import * as UIUtil from '../../../core/ui/UIUtil';
 import { DARKENS } from '../../../core/ui/UIWrap';
 import { readJson } from '../../../core/util/json';
 import { group, own, picture, skinned } from '../../../engine/skin';
@@ -108,7 +107,7 @@ class Boss3UI extends skinned(Boss3UISkin, UIBase) {}
 
 /** The dragon's chests: one after the other bursts open, and the best crystals of the day make a board. */
 export class Boss3View extends PanelView<Boss3UI> {
-  private readonly order = new Order(UIUtil.closeLoading, undefined, PATIENCE);
+  private readonly order = new Order(undefined, undefined, PATIENCE);
   private readonly shop = new ActivityBtnBase('RoomGiftButton', 1);
   private skips = false;
   /** The best chests that the board counts of the player. */
@@ -177,7 +176,6 @@ export class Boss3View extends PanelView<Boss3UI> {
     if (this.isBusy) popTips('不要疯狂点击哦');
     else if (!CONFIG.getPropNum(CHEST)) offerPack('龙族宝盒数量不足，是否前往购买?', this.ui, () => this.leave());
     else {
-      UIUtil.startLoading();
       const request = new AppMsg.OpenDragonBoxReq({ propNum: 1 });
       this.order.ask([{ itemId: CHEST, count: 1 }], request, Id.OpenDragonBoxReq);
     }

@@ -11,7 +11,7 @@ import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { UIBase } from '../../../core/UIBase';
 import { popTips } from '../../../core/ui/tips';
 import { DARKENS } from '../../../core/ui/UIWrap';
-import { Waiting } from '../../../core/ui/waiting';
+import { tellNoAnswer } from '../../../core/ui/waiting';
 import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, Picture } from '../../../engine/display';
 import { group, label, picture, rect, skinned } from '../../../engine/skin';
@@ -85,8 +85,7 @@ class Boss1UI extends skinned(Boss1UISkin, UIBase) {}
 
 /** An octopus keeps capsules: claws set it going, and more of them bring better ones. */
 export class Boss1View extends PanelView<Boss1UI> {
-  private readonly waiting = new Waiting();
-  private readonly order = new Order(() => this.waiting.end());
+  private readonly order = new Order(undefined, tellNoAnswer);
   private readonly eggs = EGGS.map((_, i) => new Boss1EggView(i + 1));
   private chosen = this.eggs[0];
   private machine!: Armature;
@@ -147,7 +146,6 @@ export class Boss1View extends PanelView<Boss1UI> {
     else if (CONFIG.getPropNum(CLAW) < count) popTips('你的道具不够开启扭蛋哦');
     else {
       this.spent = count;
-      this.waiting.begin();
       this.order.ask([{ itemId: CLAW, count }], new AppMsg.OpenEggReq({ propNum: count }), Id.OpenEggReq);
     }
   }

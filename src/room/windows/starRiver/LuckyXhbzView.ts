@@ -78,7 +78,7 @@ export class LuckyXhbzView extends PanelView<LuckyXhbzUI> {
   private readonly prizes = T_LuckyXhbz_Table.getDatasByType(Kind.PRIZES);
   private readonly times = T_LuckyXhbz_Table.getDatasByType(Kind.TIMES);
   private readonly jackpot = new LabelEffect();
-  private readonly order = new Order(UIUtil.closeLoading);
+  private readonly order = new Order();
   private large: Prize[] = [];
   private small: Times[] = [];
   private gear = 0;
@@ -191,7 +191,7 @@ export class LuckyXhbzView extends PanelView<LuckyXhbzUI> {
       popTips(BUSY);
       return;
     }
-    if (this.order.ask([], new AppMsg.DrawLotteryReq({ gear: this.gear }), Id.DrawLotteryReq)) UIUtil.startLoading();
+    this.order.ask([], new AppMsg.DrawLotteryReq({ gear: this.gear }), Id.DrawLotteryReq);
   }
   answered({ state, xhbzRst }: AppMsg.DrawLotteryRes): void {
     this.order.end();
