@@ -58,14 +58,14 @@ test('a bonus game pays once, and the others hear its end once, in the words of 
   expect([fishFunctionType, getItems[0].count]).toEqual([LUCKY_ROLL_2, value * rate * SHOT]);
   expect(player.coins).toBe(before - SHOT + value * rate * SHOT);
 
-  const lie = { seatId: 3, roomState: fishFunctionType, endRate: 99_999, items: [{ itemId: 10_001, count: 1e12 }] };
+  const seatId = seatOf(player.id)!.position;
+  const lie = { seatId, roomState: fishFunctionType, endRate: 99_999, items: [{ itemId: 10_001, count: 1e12 }] };
+  // The end of a neighbour's game isn't that of the own one.
+  room.send('UserRoomStateRes', { ...lie, seatId: seatId ^ 1 } as object);
+  expect(await other.hears('UserRoomStateRes')).toBe(false);
   for (let i = 0; i < 2; i++) room.send('UserRoomStateRes', lie as object);
   const told = await other.next('UserRoomStateRes');
-  expect([told.seatId, told.endRate, told.items[0].count]).toEqual([
-    seatOf(player.id)?.position,
-    value * rate,
-    getItems[0].count,
-  ]);
+  expect([told.seatId, told.endRate, told.items[0].count]).toEqual([seatId, value * rate, getItems[0].count]);
   expect(await other.hears('UserRoomStateRes')).toBe(false);
 });
 

@@ -41,7 +41,7 @@ test('so do the games that bosses bring, once they are over', async () => {
     [2, 1.5],
   ]);
   const stake = (seat.player.notes.stakes as Stake[])[0];
-  room.send('UserRoomStateRes', { roomState: stake.type });
+  room.send('UserRoomStateRes', { seatId: seat.position, roomState: stake.type });
   const { addItem } = await room.next('FishGameRoundRes');
   expect(Number(addItem[0].count)).toBe(3 * stake.rate * PRICE);
 });

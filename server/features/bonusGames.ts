@@ -177,9 +177,10 @@ export const handlers: Handlers = {
     const told = play(stake, type);
     answer(seat, stake, stake.isOver ? { ...told, addItem: pay(player, stake) } : told);
   },
-  /** The player's screen has played his game to its end. What it says of the win is not heard. */
-  UserRoomStateRes({ seat }, { roomState }) {
-    const playing = seat && playingOf(seat).find(({ gameId }) => gameId === roomState);
+  /** The player's screen has played his game to its end. What it says of the win is not heard, nor of other seats. */
+  UserRoomStateRes({ seat }, { seatId, roomState }) {
+    if (seat?.position !== seatId) return;
+    const playing = playingOf(seat).find(({ gameId }) => gameId === roomState);
     if (!playing) return;
     const stake = stakesOf(seat.player).find((one) => shown.get(one) === playing);
     if (stake) playOut(seat, stake);
