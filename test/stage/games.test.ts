@@ -163,6 +163,15 @@ test("a game that can't read what the server tells it pays at once", async () =>
   expect(coins()[0]).toBe(PURSE + 100);
 });
 
+const { LUCKY_FFBX, LUCKY_ZS, LUCKY_YH } = FunctionKillType;
+test.each([LUCKY_FFBX, LUCKY_ZS, LUCKY_YH])('the badge of game %i adds up by itself what was won', async (type) => {
+  const rate = begin(type, OTHER);
+  await pass(3);
+  server.last.say(Id.UserRoomStateRes, { seatId: 1, roomState: type });
+  await pass(1);
+  expect(texts()).toContain(`${rate}倍`);
+});
+
 test('what another seat catches while it plays is told after its first game, each with its own result', async () => {
   for (let i = 0; i < 2; i++) begin(HUNT, OTHER);
   for (const [i, endRate] of [30, 40].entries()) {

@@ -1,3 +1,5 @@
+import { FunctionKillType } from '../../config/enums/pond';
+import { worthOf } from '../../config/reef';
 import { amount } from '../../core/kit';
 import { after, got, moved, type Script, type Wait, type Word } from '../../core/motion/script';
 import { fitNumber } from '../../core/ui/fitText';
@@ -8,6 +10,8 @@ import { ease, sized, tween } from '../../engine/tween';
 import { plateArt } from '../shows/plates/PanEffect';
 import { WinPlate } from '../shows/plates/WinPlate';
 import type { GameStart } from './BonusGame';
+import type { Pick } from './doors/LuckyZSView';
+import { floorsOf, sumOf } from './tower/floors';
 
 /** It covers less of the pond than a win does. */
 const SIZE = 0.75;
@@ -25,6 +29,13 @@ const SIGNS: Readonly<Record<number, string>> = {
   164: 'fishing_xunbao18_png',
   165: 'fishing_caishen20_png',
   166: 'fishing_xunbao19_png',
+};
+/** What these games have won is told as they begin, in parts. */
+const RATES: Readonly<Record<number, (told: never) => readonly number[]>> = {
+  [FunctionKillType.LUCKY_FFBX]: (codes: number[]) => codes.map(worthOf),
+  [FunctionKillType.LUCKY_ZS]: ([, ...picks]: [unknown, ...Pick[]]) =>
+    picks.flatMap((pick) => (pick.type === 1 ? pick.value : pick.type === 3 ? pick.beis : [])),
+  [FunctionKillType.LUCKY_YH]: (steps: number[][]) => floorsOf(steps).map(sumOf),
 };
 /** Its line, below the middle. */
 const LINE = { y: 19, width: 150, scale: 0.5 };
@@ -79,7 +90,8 @@ export class GameBadge extends Group {
   }
   protected *script(): Script {
     const plate = this.fish();
-    const rate = yield* got(this.told);
+    const endRate = yield* got(this.told);
+    const rate = RATES[this.gid]?.((this.param() ?? []) as never).reduce((sum, one) => sum + one, 0) ?? endRate;
     yield* SIGNS[this.gid] ? this.tell(`${rate}倍`) : plate.tell(rate);
   }
 

@@ -8,7 +8,8 @@ import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, type Honours, swarm } from '../BonusGame';
 
-type Pick = { type: 1; value: number } | { type: 2 } | { type: 3; beis: readonly number[] };
+/** A rate, a star, or four great doors. */
+export type Pick = { type: 1; value: number } | { type: 2 } | { type: 3; beis: readonly number[] };
 
 const DOORS = [-307, -102, 102, 307];
 const GREAT_DOORS = [-468, -156, 156, 468];
