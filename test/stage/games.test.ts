@@ -11,7 +11,7 @@ import { Group, Rectangle } from '../../src/engine/display';
 import { MsgActionDefine as Id } from '../../src/proto';
 import { RoomMediator } from '../../src/room/classic/RoomMediator';
 import { RoomView } from '../../src/room/classic/RoomView';
-import { GAMES } from '../../src/room/games/games';
+import { CELLS, GAMES } from '../../src/room/games/games';
 import { pass, step, tap, texts } from '.';
 import { leavePond, sitDown } from './pond';
 import type { FakeServer } from './socket';
@@ -72,8 +72,8 @@ test.each(types)('game %i is told once and pays once, the own one and that of an
   }
   // Who has asked for no round is paid without one.
   if (isPlayed && !asked) end(type);
-  const [told] = sent(Id.UserRoomStateRes);
-  expect([told]).toMatchObject([{ seatId: 0, roomState: type, ...(rate && { endRate: rate }) }]);
+  const ends = (seatId: number): object[] => (type === CELLS.gid ? [] : [{ seatId, roomState: type }]);
+  expect(sent(Id.UserRoomStateRes)).toMatchObject(ends(0).map((told) => ({ ...told, ...(rate && { endRate: rate }) })));
   await pass(10);
   expect([coins(), room.getMyRoomer()?.getPauseFire()]).toEqual([[PURSE + 100, PURSE], false]);
 
@@ -81,7 +81,9 @@ test.each(types)('game %i is told once and pays once, the own one and that of an
   await pass(5);
   if (!forAll) server.last.say(Id.UserRoomStateRes, { seatId: 1, roomState: type, endRate: 10, items: PRIZE });
   await pass(60);
-  expect([coins(), sent(Id.UserRoomStateRes).length]).toEqual([[PURSE + 100, PURSE + 100], 1]);
+  expect(coins()).toEqual([PURSE + 100, PURSE + 100]);
+  // Who has seen a show for everybody tells the end as well.
+  expect(sent(Id.UserRoomStateRes)).toMatchObject([...ends(0), ...(forAll ? ends(1) : [])]);
 });
 
 describe("what hangs in the pond's middle", () => {

@@ -25,7 +25,7 @@ import type { Handed } from '../shows/Win';
 import { watched } from '../shows/watched';
 import { type BonusGame, type GameStart, type Round, rateOf } from './BonusGame';
 import { GameBadge } from './GameBadge';
-import type { Game } from './games';
+import { CELLS, type Game } from './games';
 import { type PokerStart, PokerTables } from './poker/PokerTables';
 
 /** A boss whose catch is a show of its own. */
@@ -148,7 +148,8 @@ export class RGameManager {
   /** In this order: the server hears of the end, the prize is shown, and the room lets the next game begin. */
   private over({ gid, group, ...game }: Game, start: GameStart, rate: number): void {
     const { type, fishId = game.fishId ?? fishOf(type), roomer, items, killList, pay } = start;
-    if (isMe(roomer.getUserId())) {
+    // Nobody waits for the end of what a boss has left in cells.
+    if (gid !== CELLS.gid) {
       const told = { seatId: roomer.getRoomPos(), roomState: gid, bossVoId: game.fishId ?? fishId, endRate: rate };
       const won = tellsItems(gid) ? items.map((item) => new AppMsg.GetItem(item)) : [];
       NetManager.send(new AppMsg.UserRoomStateRes({ ...told, items: won }), MsgActionDefine.UserRoomStateRes);
