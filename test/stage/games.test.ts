@@ -73,7 +73,9 @@ test.each(types)('game %i is told once and pays once, the own one and that of an
   // Who has asked for no round is paid without one.
   if (isPlayed && !asked) end(type);
   const ends = (seatId: number): object[] => (type === CELLS.gid ? [] : [{ seatId, roomState: type }]);
-  expect(sent(Id.UserRoomStateRes)).toMatchObject(ends(0).map((told) => ({ ...told, ...(rate && { endRate: rate }) })));
+  // Only later games tell what they have won.
+  const won = type < FunctionKillType.LUCKY_LB ? { endRate: 0, items: [] } : rate && { endRate: rate, items: PRIZE };
+  expect(sent(Id.UserRoomStateRes)).toMatchObject(ends(0).map((told) => ({ ...told, ...won })));
   await pass(10);
   expect([coins(), room.getMyRoomer()?.getPauseFire()]).toEqual([[PURSE + 100, PURSE], false]);
 

@@ -49,8 +49,8 @@ const fishOf = (functionType: number): number =>
 const DELAY = 700;
 /** Each of its answers adds to the prize; those of other games tell it anew. */
 const ADDS_UP = FunctionKillType.LUCKY_SHOUXING;
-/** Later games report what they have paid as well. */
-const tellsItems = (gid: number): boolean => gid >= FunctionKillType.LUCKY_LB && gid <= FunctionKillType.Lucky_TSTX;
+/** Later games report what they have won as well. */
+const tellsWin = (gid: number): boolean => gid >= FunctionKillType.LUCKY_LB && gid <= FunctionKillType.Lucky_TSTX;
 /** Over a seat, towards the middle of the pond. */
 const BADGE = 70;
 /** A game in small is wider: at the upper left it would lie on what hangs at the edge. */
@@ -150,9 +150,9 @@ export class RGameManager {
     const { type, fishId = game.fishId ?? fishOf(type), roomer, items, killList, pay } = start;
     // Nobody waits for the end of what a boss has left in cells.
     if (gid !== CELLS.gid) {
-      const told = { seatId: roomer.getRoomPos(), roomState: gid, bossVoId: game.fishId ?? fishId, endRate: rate };
-      const won = tellsItems(gid) ? items.map((item) => new AppMsg.GetItem(item)) : [];
-      NetManager.send(new AppMsg.UserRoomStateRes({ ...told, items: won }), MsgActionDefine.UserRoomStateRes);
+      const told = { seatId: roomer.getRoomPos(), roomState: gid, bossVoId: game.fishId ?? fishId };
+      const won = tellsWin(gid) ? { endRate: rate, items: items.map((item) => new AppMsg.GetItem(item)) } : {};
+      NetManager.send(new AppMsg.UserRoomStateRes({ ...told, ...won }), MsgActionDefine.UserRoomStateRes);
     }
     _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false, isGameOver: true });
     const honours = this.games.get(gid)?.view?.honours(rate) ?? { rate, flyNum: getFlyPropNum(rate) };
