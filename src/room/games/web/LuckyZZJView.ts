@@ -268,9 +268,9 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
   private *celebrate(words: Armature): Script {
     const { total, full } = this;
     const times = Math.round(full / total);
+    this.sound('psdx_bigbet');
     if (times > 1) {
       const factor = this.board.addChild(Object.assign(this.number(`x${times}`), { ...RATE, scale: 0 }));
-      this.sound('psdx_bigbet');
       yield moved(tween<Container>(factor).to(sized(4), 300, ease.backOut).wait(600));
       this.shake(3);
       yield* this.add([factor], this.bitSum, shown(total), shown(full));
