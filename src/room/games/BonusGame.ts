@@ -186,6 +186,11 @@ export class BonusGame extends Component {
   protected param<T>(): T | undefined {
     return readJson<T>(this.start.param);
   }
+  /** The same where it may lie under `msg`. */
+  protected content<T extends object>(): Partial<T> {
+    const told = this.param<T & { msg?: T }>();
+    return told?.msg ?? told ?? {};
+  }
   /** Others hear softly what fills their pond, and nothing of a game over a seat. It falls silent with the game. */
   protected sound(name: string, loops = 1): number {
     if (this.isSmall && !this.isOwn) return -1;

@@ -41,7 +41,7 @@ export class LuckyTSTXView extends BonusGame {
       f_iShotBet_u4: shot = 0,
       f_iBets_u4: factor = 1,
       f_iFishID_20_u4: ids = [],
-    } = this.param<Meal>() ?? {};
+    } = this.content<Meal>();
     const rate = value / unit;
     const total = this.coins || rate * (shot || 1);
     const base = Math.floor(total / factor);

@@ -66,8 +66,7 @@ export class LuckyYueLaoView extends BonusGame {
   private gathered = 0;
 
   protected override *script(): Script<number> {
-    const told = this.param<GridStart & { msg?: GridStart }>() ?? {};
-    const model = new LuckyYueLaoModel(told.msg ?? told);
+    const model = new LuckyYueLaoModel(this.content<GridStart>());
     this.model = model;
     SoundMgr.playBGM('yl_BG1');
     this.scene = this.bring('luckydb_yuelaoui');

@@ -33,6 +33,8 @@ const SIZE = 1.35;
 const BEYOND = 120;
 /** How the hero dodges before anybody catches up: in turn to both sides. */
 const DODGES = [1000, 1500, 1000, 800, 800];
+/** So often in a hunt that is marked as a test; there he never just gets away. */
+const TESTED = 4;
 /** Who hunts him: how he runs and strikes, where he stands to reach him, and what is heard. */
 const HUNTERS = [
   { art: 'luckydb_ernm', runs: 'murvarthkby', strikes: 'attack1', from: -285, sound: 'els_actow' },
@@ -74,16 +76,17 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
       f_iBasePoint_10_4: [chased = 0, ...caught] = [],
       f_iAwakePoint_u4: blow = 0,
       getRate,
-    } = this.param<Hunt>() ?? {};
+    } = this.content<Hunt>();
+    const isTest = this.param<{ isTest?: boolean }>()?.isTest === true;
     this.expect(CAPTION, MOUNTAIN, RESULT);
     this.night = this.ground('luckydb_erbj', STILL);
     this.hero = this.figure('luckydb_erpd');
     this.god = Object.assign(this.bring('luckydb_erdz', GOD.x, PATH), { scale: GOD.scale, visible: false });
     SoundMgr.playBGM('212_game_bgm1');
     yield* this.enter();
-    yield* this.dodge(chased);
+    yield* this.dodge(chased, DODGES.slice(0, isTest ? TESTED : MathUtils.random(2, DODGES.length)));
     // The mountain may withstand: nobody knows before.
-    const cleaves = blow > 0 || Math.random() < 0.5;
+    const cleaves = blow > 0 || (isTest && !caught[0]) || Math.random() < 0.5;
     // Where nobody catches up with him and he faces no mountain, he just gets away.
     if (caught[0] || cleaves) {
       this.sound('els_stbattle');
@@ -139,8 +142,7 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
     this.god.play(on ? HUNTS : STANDS, 0);
   }
   /** Nobody is near yet: coins lie on his way, and he runs into every one of them. */
-  private *dodge(worth: number): Script {
-    const dodges = DODGES.slice(0, MathUtils.random(2, DODGES.length));
+  private *dodge(worth: number, dodges: readonly number[]): Script {
     this.run(true);
     const way = tween<Container>(this.hero);
     let side = Math.random() < 0.5 ? 1 : -1;
