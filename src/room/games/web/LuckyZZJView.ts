@@ -85,10 +85,15 @@ export class LuckyZZJView extends skinned(WebSkin, BonusGame) {
     yield* this.level(first);
 
     let end: End = 'enough';
-    for (let level = 1; level <= LAST; level++) {
+    for (let level = 1; end === 'enough'; level++) {
       const choice = yield* this.decide();
       const answer = yield* got(this.ask(choice));
       if (!answer || choice === STOP) break;
+      if (level > LAST) {
+        // All cards are dealt: what still comes is only counted.
+        yield* this.sum(answer.f_iBet_u4);
+        break;
+      }
       end = yield* this.level(answer.f_iBet_u4, level === LAST);
       if (!answer.f_cType_u1) break;
     }
