@@ -79,6 +79,8 @@ export class LuckyBaoJianView extends BonusGame {
       if (FLAMES[i + 1]) this.kindle(FLAMES[i + 1]);
       yield* this.gain(i, step);
     }
+    // Right at the top it has nothing to fail at.
+    if (value === steps.at(-1)) yield new Act(sword, `murvartqxj_wbc${steps.length}`).end;
   }
   /** Behind what counts. */
   private kindle(flames: string): void {
