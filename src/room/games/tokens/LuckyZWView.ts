@@ -60,7 +60,7 @@ export class LuckyZWView extends BonusGame {
     const dragon = this.bring('eff_long_mode');
     this.dragon = dragon;
     this.board.addChild(this.lying);
-    this.total = this.number(0, dragon);
+    this.total = this.number('', dragon);
     this.fit(this.total, dragon, 'number', written(worths.flat().reduce((sum, worth) => sum + worth, 0)));
     this.sound('zw1_span');
     yield new Act(dragon, 'span', RESTS).end;
