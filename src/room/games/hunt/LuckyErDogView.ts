@@ -1,5 +1,5 @@
 import { amount, carved, well } from '../../../core/kit';
-import { Act, after, all, moved, played, type Script } from '../../../core/motion/script';
+import { Act, after, all, moved, played, type Script, type Wait } from '../../../core/motion/script';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { rolled } from '../../../core/text/rolled';
 import { UIWrap } from '../../../core/ui/UIWrap';
@@ -182,7 +182,7 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
     const comes = tween<Container>(hunter)
       .to({ x: -420 }, 1200, ease.sineOut)
       .to({ x: 120 + from }, 1000, ease.sineIn);
-    yield* this.during('els_YJstep', moved(comes));
+    yield* this.chase(moved(comes));
 
     this.run(false);
     tween<Container>(board).to(sized(size * 1.16), 200, ease.quadOut);
@@ -190,6 +190,7 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
     tween<Container>(board).to(sized(size), 300, ease.quadInOut);
 
     this.run(true);
+    for (const steps of ['els_CXstep', 'els_YJstep']) this.sound(steps);
     hunter.play(runs, 0);
     tween<Container>(hero).to({ x: 240 }, 700, ease.cubicOut).to({ x: 0 }, 900, ease.sineInOut);
     yield moved(tween<Container>(hunter).to({ x: -this.outside }, 1600, ease.sineIn));
@@ -201,7 +202,12 @@ export class LuckyErDogView extends skinned(HuntSkin, BonusGame) {
     this.sound('els_CXbxt');
     tween<Container>(hero).to({ x: 260 }, 1500, ease.sineInOut).to({ x: 120 }, 1500, ease.sineInOut);
     const comes = tween<Container>(god).to({ x: -360 }, 1500, ease.sineInOut).to({ x: -160 }, 1500, ease.sineIn);
-    yield* this.during('els_YJstep', moved(comes));
+    yield* this.chase(moved(comes));
+  }
+  /** The steps of both are heard, and the wind. */
+  private *chase(wait: Wait<unknown>): Script {
+    const steps = played(this.during('els_YJstep', played(this.during('els_CXstep', wait))));
+    yield* this.during('els_runamb', steps);
   }
   private *struck(hunter: Armature, strikes: string, sound: string): Script {
     const { hero } = this;
