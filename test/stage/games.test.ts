@@ -176,6 +176,17 @@ test.each([LUCKY_FFBX, LUCKY_ZS, LUCKY_YH])('the badge of game %i adds up by its
   expect(texts()).toContain(`${rate}倍`);
 });
 
+test.each([
+  [2, 0],
+  [6, 6],
+])('where %i picks of chests are said to win, the server hears how they went', async (wins, multiple) => {
+  const { BOX_START, BOX_END } = FunctionKillType;
+  await GAMES.get(BOX_START)!.view();
+  server.last.say(Id.FunctionFishHitRes, { userId: ME, fishFunctionType: BOX_START, param: `${wins}` });
+  await pass(100);
+  expect(sent(Id.FunctionGameResultReq)).toMatchObject([{ fishFunctionType: BOX_END, multiple }]);
+});
+
 test('what another seat catches while it plays is told after its first game, each with its own result', async () => {
   for (let i = 0; i < 2; i++) begin(HUNT, OTHER);
   for (const [i, endRate] of [30, 40].entries()) {

@@ -66,6 +66,12 @@ const wonBy = ({ items, killList }: Won): number => beforeSuits(CONFIG.getCoinsB
 /** How many shots that is worth. */
 export const rateOf = (start: Won): number => Math.floor(wonBy(start) / (start.roomer.getCurGunRate() || 1));
 
+/** Some servers begin a game only when they are asked to, and pay what the screen has counted. */
+export const tellServer = (fishFunctionType: number, multiple?: number): void => {
+  const told = new AppMsg.FunctionGameResultReq({ multiple, fishFunctionType });
+  NetManager.send(told, MsgActionDefine.FunctionGameResultReq);
+};
+
 /** What the room makes of a win: how great it finds it, and how many coins fly. */
 export type Honours = Pick<Handed, 'rate' | 'flyNum'>;
 /** How many coins fly from a win that is worth so many shots, or coins. */

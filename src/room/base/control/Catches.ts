@@ -19,6 +19,7 @@ import { type AppMsg, MsgActionDefine as Id } from '../../../proto';
 import type { PointsAction } from '../../actors/PointsAction';
 import { getActionByUid } from '../../actors/targets';
 import { BossFishManager } from '../../boss/BossFishManager';
+import { tellServer } from '../../games/BonusGame';
 import { HuoBiFly } from '../../shows/flights/currencyFlights';
 import { fishDeadHandler, fishDeadHandlerByQms, superFishDeadHandler } from '../../shows/flights/flyOut';
 import { playCaipan } from '../../shows/plates/plates';
@@ -141,6 +142,7 @@ export class Catches extends Duty {
       if (!SHOWN_APART.has(kind.cp)) this.dies(caught, null);
     } else if (this.desk.games.checkFunctionFish(kind.functionType)) {
       if (isOwn) _Notification_.send(NotifyEnum.AUTO_GUN_FIRE, false);
+      if (isOwn && kind.functionType === FunctionKillType.BOX_START) tellServer(kind.functionType);
       this.dies(caught, items.length ? items : null, pay);
     } else if (isOwn && effect > 0 && effect <= MOST_BANNERS) this.bigWin(caught);
     else if (effect > CHESTS.from && (!isOwn || effect < CHESTS.to)) this.chest(caught);

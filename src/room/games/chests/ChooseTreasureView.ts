@@ -1,4 +1,5 @@
 import { PropEnum } from '../../../config/enums/items';
+import { FunctionKillType } from '../../../config/enums/pond';
 import { CONFIG } from '../../../core/CONFIG';
 import { button, gold, words } from '../../../core/kit';
 import { Act, all, first, got, type Script, type Wait } from '../../../core/motion/script';
@@ -11,10 +12,12 @@ import type { Armature } from '../../../engine/armature/Armature';
 import type { Container } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
-import { BonusGame } from '../BonusGame';
+import { BonusGame, tellServer } from '../BonusGame';
 
 const [LEAVE, PICK] = [0, 1];
 const ROUNDS = 6;
+/** In shots, where the server tells no more than how many picks win. */
+const PRIZE = 75;
 const SECONDS = 5;
 /** Up to here the least prize is written out. */
 const PLAIN = 10_000_000;
@@ -40,7 +43,9 @@ export class ChooseTreasureView extends BonusGame {
   private leave?: () => void;
 
   protected override *script(): Script<number> {
-    const [prize = 0, price = 0] = this.param<number[]>() ?? [];
+    const told = this.param<number | readonly number[]>() ?? [];
+    const lucky = typeof told === 'number' ? told : undefined;
+    const [prize = 0, price = 0] = typeof told === 'number' ? [PRIZE, this.start.roomer.getCurGunRate()] : told;
     this.rate = prize;
     this.price = price;
     this.ground('ground_chest');
@@ -66,7 +71,7 @@ export class ChooseTreasureView extends BonusGame {
       const chosen = yield* this.choice(chests);
       // It answers the finger before the server does.
       if (chosen) tween<Container>(chosen).to(sized(1.1), 100, ease.quadOut).to(sized(1), 200);
-      const answer = yield* got(this.ask(chosen ? PICK : LEAVE));
+      const answer = lucky === undefined ? yield* got(this.ask(chosen ? PICK : LEAVE)) : this.judge(round <= lucky);
       hasLeft = !answer || !chosen;
       if (!answer || !chosen) break;
       const won = ('f_iBet_u4' in answer && answer.f_iBet_u4) || prize;
@@ -77,11 +82,16 @@ export class ChooseTreasureView extends BonusGame {
         : this.opens(chosen, 'ct_shibai', 's_fail1', 'ct_lose', this.least(won));
       if (!answer.f_cType_u1) break;
     }
+    if (lucky !== undefined) tellServer(FunctionKillType.BOX_END, Math.log2(this.rate / prize));
     leaves.destroy();
     this.board.visible = false;
     // What a chest held has been seen.
     if (hasLeft) yield* this.plate(this.rate);
     return this.rate;
+  }
+  /** As a server answers that decides pick by pick. */
+  private judge(wins: boolean) {
+    return { f_iBet_u4: wins ? 2 * this.rate : 0, f_cType_u1: Number(wins) };
   }
   private written(rate: number): string {
     return CONFIG.reconvertHB(rate * this.price);

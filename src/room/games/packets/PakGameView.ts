@@ -2,7 +2,6 @@ import { FunctionKillType } from '../../../config/enums/pond';
 import { CONFIG } from '../../../core/CONFIG';
 import { amount, carved, gold, well, words } from '../../../core/kit';
 import { after, first, played, type Script } from '../../../core/motion/script';
-import { NetManager } from '../../../core/net/NetManager';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
 import { rolled } from '../../../core/text/rolled';
 import { fitNumber } from '../../../core/ui/fitText';
@@ -11,8 +10,7 @@ import { StringUtils } from '../../../core/util/StringUtils';
 import { type Container, Picture, type PointData, stage } from '../../../engine/display';
 import { column, group, late, skinned } from '../../../engine/skin';
 import { ease, removeTweens, sized, tween } from '../../../engine/tween';
-import { AppMsg, MsgActionDefine } from '../../../proto';
-import { BonusGame } from '../BonusGame';
+import { BonusGame, tellServer } from '../BonusGame';
 
 const LEFT = 200;
 const field = () => group({ x: LEFT, width: stage.width - LEFT, height: stage.height });
@@ -93,11 +91,7 @@ export class PakGameView extends skinned(PakGame, BonusGame) {
     for (const [rate, count] of POOL) this.list(rate, count);
     yield first(played(this.count()), played(this.fall()));
     const { total } = this;
-    const fishFunctionType = FunctionKillType.PAK_END;
-    NetManager.send(
-      new AppMsg.FunctionGameResultReq({ multiple: total, fishFunctionType }),
-      MsgActionDefine.FunctionGameResultReq,
-    );
+    tellServer(FunctionKillType.PAK_END, total);
     return Math.floor(total / this.price);
   }
   private get price(): number {
