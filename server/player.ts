@@ -108,13 +108,25 @@ export const noted =
 /** Until then a newcomer's month card costs him little. */
 export const cheapCardEnd = ({ registered }: PlayerData): number => registered + 3600;
 
+/**
+ * What was used up since the last login: clients keep what totals don't name. Vouchers are listed anew each time, and equipment
+ * ends with a word of its own.
+ */
+const gone = new WeakMap<PlayerData, Set<number>>();
+const remove = (player: PlayerData, itemId: number): void => {
+  delete player.items[itemId];
+  if (!isVoucher(itemId)) gone.set(player, (gone.get(player) ?? new Set()).add(itemId));
+};
+/** A login brings the whole bag. */
+export const forgetGone = (player: PlayerData): void => void gone.delete(player);
+
 /** The values of today: how often something was bought, drawn or claimed. */
 export const dailyOf = (player: PlayerData): Record<string, number> => {
   const day = dateOf();
   if (player.day !== day) {
     for (const itemId of nightly(player)) {
       player.coins += player.items[itemId].count * (T_Item_Table.getVoByKey(itemId)?.huishou ?? 0);
-      delete player.items[itemId];
+      remove(player, itemId);
     }
     player.day = day;
     player.daily = {};
@@ -250,7 +262,7 @@ export const take = (player: PlayerData, itemId: number, count: number): boolean
   if (purse) player[purse] -= count;
   else if (count) {
     player.items[itemId].count -= count;
-    if (player.items[itemId].count <= 0) delete player.items[itemId];
+    if (player.items[itemId].count <= 0) remove(player, itemId);
     if (itemId === PropEnum.FORGE_STONE) happened(player, Deed.USE_ITEM, itemId, count);
   }
   return true;
@@ -269,14 +281,17 @@ export const isTaught = (player: PlayerData, section: RoomGuideEnum): boolean =>
 
 // ── What the client is told ──────────────────────────────────────────────────
 
-/** Energy is told among them. */
-export const itemInfos = ({ items, energys }: PlayerData): AppMsg.ItemInfo[] => [
-  ...Object.entries(items).map(
-    ([itemId, { count, expried, lv }]) =>
-      new AppMsg.ItemInfo({ itemId: Number(itemId), totalCount: count, expried, lv }),
-  ),
+const heldBy = ({ items }: PlayerData): number[] => Object.keys(items).map(Number);
+const heldOrGone = (player: PlayerData): number[] => [...new Set([...heldBy(player), ...(gone.get(player) ?? [])])];
+/** How much of each there is, none included. Energy is told among them. */
+const stacksOf = ({ items, energys }: PlayerData, itemIds: readonly number[]): AppMsg.ItemInfo[] => [
+  ...itemIds.map((itemId) => {
+    const { count = 0, expried = 0, lv = 0 } = items[itemId] ?? {};
+    return new AppMsg.ItemInfo({ itemId, totalCount: count, expried, lv });
+  }),
   new AppMsg.ItemInfo({ itemId: PropEnum.ENERGY, totalCount: energys, expried: 0, lv: 0 }),
 ];
+export const itemInfos = (player: PlayerData): AppMsg.ItemInfo[] => stacksOf(player, heldBy(player));
 
 export const playerInfo = (player: PlayerData): AppMsg.PlayerInfo =>
   new AppMsg.PlayerInfo({
@@ -317,7 +332,7 @@ export const totals = (player: PlayerData): AppMsg.MajorParameterChange =>
     gems: player.gems,
     level: 0,
     coupon: player.coupon,
-    item: itemInfos(player),
+    item: stacksOf(player, heldOrGone(player)),
   });
 
 /**
@@ -330,11 +345,8 @@ export const holdings = (player: PlayerData, itemIds?: readonly number[]): Conte
   gems: player.gems,
   level: 0,
   coupon: player.coupon,
-  item: (itemIds ?? Object.keys(player.items).map(Number))
-    .filter((itemId) => !purseOf(itemId) && !isVoucher(itemId))
-    .map((itemId) => {
-      const { count = 0, expried = 0, lv = 0 } = player.items[itemId] ?? {};
-      return { itemId, totalCount: count, expried, lv };
-    })
-    .concat({ itemId: PropEnum.ENERGY, totalCount: player.energys, expried: 0, lv: 0 }),
+  item: stacksOf(
+    player,
+    (itemIds ?? heldOrGone(player)).filter((itemId) => !purseOf(itemId) && !isVoucher(itemId)),
+  ),
 });

@@ -2,9 +2,10 @@ import { beforeAll, expect, test } from 'vitest';
 import { BagItemType, PropEnum } from '../../src/config/enums/items';
 import { T_GunShow_Table, T_SQShow_Table } from '../../src/config/equipment';
 import { T_Item_Table } from '../../src/config/general';
+import type { AppMsg } from '../../src/proto';
 import { Client } from '../client';
 import { skipDays } from '../days';
-import { amountOf, give, type PlayerData } from '../player';
+import { amountOf, give, type PlayerData, take } from '../player';
 import { gearOf } from '../room/gear';
 import { enter, newGuest, testServer } from '../testServer';
 
@@ -147,6 +148,27 @@ test('what is used from the bag is gone, and paid', async () => {
   client.send('UseItemReq', { itemId: GUN, itemSubId: 1 });
   expect(await client.hears('UseItemRes')).toBe(false);
   expect(player.items[GUN].count).toBe(1);
+});
+
+test('what is used up is named, in the room as well, until a login brings the whole bag', async () => {
+  const [CHIPS, VOUCHER] = [PropEnum.CLIP_GOLD_WARHEAD, 30_012];
+  const { client: guest, player: user, lsk } = await newGuest(server.host);
+  for (const id of [CHIPS, VOUCHER]) user.items[id] = { count: 10, expried: 0, lv: 0 };
+  const left = ({ item }: AppMsg.MajorParameterChange): number[] =>
+    item.filter(({ totalCount }) => !totalCount).map(({ itemId }) => itemId);
+  guest.send('UseItemReq', { itemId: CHIPS });
+  take(user, VOUCHER, 10);
+  expect(left(await guest.next('MajorParameterChange'))).toEqual([CHIPS, PropEnum.ENERGY]);
+  const { address, room } = await enter({ client: guest });
+  room.close();
+  const back = await Client.connect(address);
+  await back.ask('IntoRoomReq', { reConnect: 1 }, 'IntoRoomRes');
+  expect(left(await back.ask('SynCoinItem', {}, 'MajorParameterChange'))).toEqual([CHIPS, PropEnum.ENERGY]);
+  back.close();
+  const hall = await Client.connect(server.host);
+  const { itemInfo } = await hall.ask('LoginReq', { userId: user.id, lsk, isFromQuit: 1 }, 'LoginRes');
+  expect(itemInfo.map(({ itemId }) => itemId)).not.toContain(CHIPS);
+  expect(left(await hall.ask('SynCoinItem', {}, 'MajorParameterChange'))).toEqual([PropEnum.ENERGY]);
 });
 
 test('fish tickets buy what the good says, once where it is given once', async () => {

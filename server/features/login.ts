@@ -9,7 +9,7 @@ import { sendAway } from '../farewell';
 import { game } from '../game';
 import { arrivals, mayHave, passwordGuesses, returns } from '../limits';
 import { isPassword, mayHash } from '../passwords';
-import { dailyOf, endEquipment, itemInfos, type PlayerData, playerInfo } from '../player';
+import { dailyOf, endEquipment, forgetGone, itemInfos, type PlayerData, playerInfo } from '../player';
 import { purchasesOf } from '../purchases';
 import { testPlayer } from '../testPlayers';
 import { wheelTurns } from '../vip';
@@ -29,6 +29,7 @@ const answer = (player: PlayerData, state: number): Content<AppMsg.LoginRes> => 
   const daily = dailyOf(player);
   const first = !daily.seen;
   beHere(player);
+  forgetGone(player);
   const bought = purchasesOf(player).map((purchase) => new AppMsg.IdOneInt32(purchase));
   return {
     ...game.loginOf(player),
