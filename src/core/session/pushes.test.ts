@@ -103,7 +103,7 @@ test('doubles first, then new equipment, one at a time', () => {
   expect(after(() => Director.repleaceView(new Scene()))).toEqual([GUN]);
 });
 
-test('totals take away what is used up, and give nothing that was never there', () => {
+test('totals change what they name: none left takes it away, and gives nothing that was never there', () => {
   const um = GlobalManager.um();
   um.updateItem(PropEnum.FORGE_STONE, 3);
   const say = (coins: number, itemId: number, totalCount: number): void => {
@@ -113,6 +113,8 @@ test('totals take away what is used up, and give nothing that was never there', 
   say(-1, GUN, 0);
   expect([um.getItemById(GUN), um.getStone()]).toEqual([null, 3]);
   say(5, WING, 1);
+  expect([um.getItemById(WING)?.getCount(), um.getStone()]).toEqual([1, 3]);
+  say(5, PropEnum.FORGE_STONE, 0);
   expect(um.getItemList().map(({ itemId }) => itemId)).toEqual([WING]);
 });
 

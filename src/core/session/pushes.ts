@@ -87,11 +87,6 @@ const ownTotals = (change: AppMsg.MajorParameterChange): void => {
     send(NotifyEnum.UPDATE_ROOM_UI_MONEY, { userId });
   }
   player.setFishTicket(Number(change.coupon));
-  // With the coins comes all that is held: what isn't among it is used up.
-  if (coins !== UNCHANGED && change.item.length) {
-    const held = new Set(change.item.map(({ itemId }) => itemId));
-    for (const { itemId } of [...player.getItemList()]) if (!held.has(itemId)) player.removeItemById(itemId);
-  }
   if (coins !== UNCHANGED) player.clearTicketList();
   for (const item of change.item) {
     const type = T_Item_Table.getVoByKey(item.itemId)?.type;
