@@ -22,11 +22,16 @@ const packs = <A extends unknown[]>(
   name: string,
   group: string | (() => string),
   bring: () => Promise<(...args: A) => PackWindow>,
+  then?: (...args: A) => void,
 ): ((...args: A) => void) =>
-  panel(async () => {
-    const [{ PackMediator }, make] = await Promise.all([import('./packs/PackWindow'), bring()]);
-    return (...args: A) => new PackMediator(make(...args), name);
-  }, group);
+  panel(
+    async () => {
+      const [{ PackMediator }, make] = await Promise.all([import('./packs/PackWindow'), bring()]);
+      return (...args: A) => new PackMediator(make(...args), name);
+    },
+    group,
+    then,
+  );
 
 /** Two dresses of the treasure chain have a look of their own. */
 const WJBZ_LOOKS: Readonly<Record<number, string>> = { 3: 'wjbz3', 4: 'wjbz4' };
@@ -58,14 +63,24 @@ const limited = packs(
   },
 );
 
-const hunt = packs('EveryGiftMediator', 'everyGift', async () => {
-  const { EveryGiftView } = await import('./hunt/EveryGiftView');
-  return (page: number, isPaid: boolean) => new EveryGiftView(page, isPaid);
-});
-const comment = panel(async () => {
-  const { NwanGiftBarrageInputView } = await import('./packs/NwanGiftView');
-  return (shopId: number) => new PanelMediator(new NwanGiftBarrageInputView(shopId), 'BarrageInputMediator');
-});
+const hunt = packs(
+  'EveryGiftMediator',
+  'everyGift',
+  async () => {
+    const { EveryGiftView } = await import('./hunt/EveryGiftView');
+    return (page: number, isPaid: boolean, _after?: () => void) => new EveryGiftView(page, isPaid);
+  },
+  (_page, _isPaid, after) => after?.(),
+);
+const comment = panel(
+  async () => {
+    const { NwanGiftBarrageInputView } = await import('./packs/NwanGiftView');
+    return (shopId: number, _after?: () => void) =>
+      new PanelMediator(new NwanGiftBarrageInputView(shopId), 'BarrageInputMediator');
+  },
+  undefined,
+  (_shopId, after) => after?.(),
+);
 const charged = packs(
   'NswzMediator',
   dressed('nswz', () => events().getNSWZSkin()),
@@ -136,10 +151,10 @@ export const launchers = {
     const { GqjsChooseView } = await import('./packs/GqjsChooseView');
     return (card: number, _kind: number) => new PanelMediator(new GqjsChooseView(card), 'GqjsChooseMediator');
   }),
-  /** What was bought is shown at once, also while the window stands there already. */
+  /** What was bought comes up over the window. */
   openEveryGiftView: (page, _id, isPaid = false, after) => {
-    if (!Director.isOpenView('EveryGiftMediator')) hunt(page, isPaid);
-    after?.();
+    if (Director.isOpenView('EveryGiftMediator')) after?.();
+    else hunt(page, isPaid, after);
   },
   openNwanGift: packs('NwanGiftMediator', 'nwanGift', async () => {
     const { NwanGiftView } = await import('./packs/NwanGiftView');
@@ -147,8 +162,8 @@ export const launchers = {
   }),
   /** Only for who has seen that others speak of it. */
   openBarrageInput: (shopId = -1, after) => {
-    if (CONFIG.giftNWan) comment(shopId);
-    after?.();
+    if (CONFIG.giftNWan) comment(shopId, after);
+    else after?.();
   },
   openNswz: () => {
     if (Director.getModelByKey(HDModel).getNSWZSkin()) charged();

@@ -29,7 +29,8 @@ test('a panel comes with its resource group, which goes with the last that needs
   openMail('mail');
   openMail('mail');
   await settled();
-  expect([Director.depth, then.mock.calls, isGroupLoaded('emailui')]).toEqual([3, [['mail']], true]);
+  // Who waits for the second opening goes on as well.
+  expect([Director.depth, then.mock.calls, isGroupLoaded('emailui')]).toEqual([3, [['mail'], ['mail']], true]);
   openMail('rank');
   await settled();
   Director.popView();
@@ -43,10 +44,12 @@ test('a panel whose code does not come says so, and can be asked for again', asy
     .fn()
     .mockRejectedValueOnce(new Error('offline'))
     .mockResolvedValue(() => new Screen('mail'));
-  const openMail = panel(bring, 'emailui');
+  const then = vi.fn();
+  const openMail = panel(bring, 'emailui', then);
   openMail();
   await settled();
   expect([Director.depth, texts(), isGroupLoaded('emailui')]).toEqual([2, ['下载失败,请检查网络是否正确'], false]);
+  expect(then).toHaveBeenCalledOnce();
   openMail();
   await settled();
   expect(Director.isOpenView('mail')).toBe(true);

@@ -27,7 +27,7 @@ const isOutdated = (error: unknown): boolean => error instanceof Error && 'statu
 export const panel = <A extends unknown[]>(
   bring: () => Promise<(...args: A) => MediatorBase>,
   group?: string | ((...args: A) => string),
-  /** Runs once the panel is open. */
+  /** Runs once the panel is open, or can't be. */
   then?: (...args: A) => void,
 ): ((...args: A) => void) => {
   const open = async (...args: A): Promise<void> => {
@@ -44,19 +44,20 @@ export const panel = <A extends unknown[]>(
       // The panel may put up an overlay of its own, which has to stay.
       const mediator = (await code.finally(UIUtil.closeLoading))(...args);
       mediator.whenClosed(release);
-      if (Director.pushView(mediator)) then?.(...args);
-      else mediator.runEndings();
+      if (!Director.pushView(mediator)) mediator.runEndings();
     } catch (error) {
       release();
       throw error;
     }
   };
   return (...args) => {
-    open(...args).catch((error) => {
-      console.error(error);
-      // Only the player knows whether he can leave what he is doing.
-      if (isOutdated(error)) askPlayer('新版本已经准备好，是否重启应用？', reloadPage);
-      else popTips('下载失败,请检查网络是否正确');
-    });
+    open(...args)
+      .catch((error) => {
+        console.error(error);
+        // Only the player knows whether he can leave what he is doing.
+        if (isOutdated(error)) askPlayer('新版本已经准备好，是否重启应用？', reloadPage);
+        else popTips('下载失败,请检查网络是否正确');
+      })
+      .finally(() => then?.(...args));
   };
 };
