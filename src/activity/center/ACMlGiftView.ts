@@ -2,6 +2,7 @@ import { field } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { Order } from '../../core/session/orders';
 import { payOut } from '../../core/session/prizes';
+import { emptied } from '../../core/text/EditText';
 import { tellPlayer } from '../../core/ui/dialogs';
 import { popTips } from '../../core/ui/tips';
 import { group, skinned } from '../../engine/skin';
@@ -34,6 +35,7 @@ export class ACMlGiftView extends skinned(CodeSkin, EventPage) {
 
   constructor() {
     super();
+    emptied(this.codeEdit);
     this.bindClick(this.confirmBtn, () => {
       const code = this.codeEdit.text.trim();
       if (code) this.order.ask([], { code }, Id.CodeGiftReq);

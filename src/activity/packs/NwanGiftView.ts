@@ -8,6 +8,7 @@ import type { Queue } from '../../core/screens/queues';
 import { buyer } from '../../core/session/bonus';
 import { um } from '../../core/session/player';
 import { getShop } from '../../core/session/purchases';
+import { emptied } from '../../core/text/EditText';
 import { UIBase } from '../../core/UIBase';
 import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
@@ -122,6 +123,7 @@ export class NwanGiftBarrageInputView extends PanelView<InputUI> {
   }
   initView(): void {
     const ui = this.open(new InputUI());
+    emptied(ui.nameEditText);
     ui.bindUIClick(ui.btnSure, () => this.say(ui.nameEditText.text), this, false, 2);
   }
   private say(content: string): void {

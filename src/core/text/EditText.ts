@@ -40,3 +40,8 @@ export class EditText {
     if (this.clearOnFocus && this.field) this.field.text = '';
   }
 }
+
+/** Fields that begin anew each time they are entered. */
+export const emptied = (...fields: TextInput[]): void => {
+  for (const field of fields) new EditText(field).defaultText = field.prompt;
+};

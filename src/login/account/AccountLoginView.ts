@@ -5,12 +5,12 @@ import { PanelView } from '../../core/screens/PanelView';
 import * as GlobalManager from '../../core/session/GlobalManager';
 import { Order } from '../../core/session/orders';
 import { QDModel } from '../../core/session/QDModel';
+import { emptied } from '../../core/text/EditText';
 import { popTips } from '../../core/ui/tips';
 import * as UIUtil from '../../core/ui/UIUtil';
 import { DARKENS } from '../../core/ui/UIWrap';
 import { VerifyUtils } from '../../core/util/VerifyUtils';
 import { AppMsg, MsgActionDefine } from '../../proto';
-import { emptied } from '../fields';
 import { AccountLoginUI } from './AccountLoginUI';
 import { ForgetAccountLoginItemView } from './ForgetAccountLoginItemView';
 

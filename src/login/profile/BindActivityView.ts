@@ -13,6 +13,7 @@ import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import { Order } from '../../core/session/orders';
 import { QDModel } from '../../core/session/QDModel';
+import { emptied } from '../../core/text/EditText';
 import { UIBase } from '../../core/UIBase';
 import { openCommonGainByPos } from '../../core/ui/gains';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
@@ -23,7 +24,6 @@ import { group, label, own, picture, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import { passwordFault } from '../account/AccountLoginView';
 import { CodeButton } from '../CodeButton';
-import { emptied } from '../fields';
 
 const LINE = 70;
 const WAITING = 1;

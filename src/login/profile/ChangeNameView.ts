@@ -6,12 +6,12 @@ import { NetManager } from '../../core/net/NetManager';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import { QDModel } from '../../core/session/QDModel';
+import { emptied } from '../../core/text/EditText';
 import { UIBase } from '../../core/UIBase';
 import { popTips } from '../../core/ui/tips';
 import { skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import { nameFault } from '../account/AccountLoginView';
-import { emptied } from '../fields';
 
 const ChangeNameSkin = panel('修改昵称', 640, 380, {
   paper: sheet({ left: 40, right: 40, top: 70, height: 176 }).with({

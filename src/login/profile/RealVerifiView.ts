@@ -16,6 +16,7 @@ import { PanelView } from '../../core/screens/PanelView';
 import type { Queue } from '../../core/screens/queues';
 import { Order } from '../../core/session/orders';
 import { payOut } from '../../core/session/prizes';
+import { emptied } from '../../core/text/EditText';
 import { UIBase } from '../../core/UIBase';
 import { tellPlayer } from '../../core/ui/dialogs';
 import { IconLongPress } from '../../core/ui/LongPress';
@@ -23,7 +24,6 @@ import { popTips } from '../../core/ui/tips';
 import { VerifyUtils } from '../../core/util/VerifyUtils';
 import { group, label, picture, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine } from '../../proto';
-import { emptied } from '../fields';
 
 const STEP = 125;
 

@@ -10,13 +10,13 @@ import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import * as GlobalManager from '../../core/session/GlobalManager';
 import { Order } from '../../core/session/orders';
+import { emptied } from '../../core/text/EditText';
 import { UIBase } from '../../core/UIBase';
 import { popTips } from '../../core/ui/tips';
 import { VerifyUtils } from '../../core/util/VerifyUtils';
 import { own, skinned } from '../../engine/skin';
 import { AppMsg, MsgActionDefine } from '../../proto';
 import { CodeButton } from '../CodeButton';
-import { emptied } from '../fields';
 
 const LINE = 74;
 const TOP = 84;

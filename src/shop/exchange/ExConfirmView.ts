@@ -10,6 +10,7 @@ import { PanelView } from '../../core/screens/PanelView';
 import { verifyCode } from '../../core/session/login';
 import { Order } from '../../core/session/orders';
 import { showWon } from '../../core/session/prizes';
+import { emptied } from '../../core/text/EditText';
 import { Language } from '../../core/text/Language';
 import { UIBase } from '../../core/UIBase';
 import { countdown } from '../../core/ui/countdown';
@@ -68,6 +69,7 @@ export class ExConfirmView extends PanelView<ExConfirmUI> {
     ui.showTips.text = `确认花费${good.price}渔票兑换${Language.getText(good.name)}吗？`;
     ui.codeGroup.visible = needsCode;
     ui.phoneLab.text = this.phone.replace(/^(\d{3})\d+(\d{4})$/, '$1****$2');
+    emptied(ui.codeEdit);
     ui.bindUIClick(ui.btnCancel, () => this.closeView());
     ui.bindUIClick(ui.btnSure, this.confirm, this);
     ui.bindUIClick(ui.btnSendCode, this.sendCode, this);
