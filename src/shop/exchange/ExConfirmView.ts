@@ -38,7 +38,7 @@ const ExConfirm = panel('兑换确认', 720, 460, {
     showTips: ink({ x: 184, y: 34, width: 430, size: 25, lineSpacing: 8 }),
     codeGroup: group({ x: 184, y: 124, width: 430, height: 110 }).with({
       phoneLab: ink({ x: 0, y: 0, size: 23, bold: true }),
-      codeEdit: field({ x: 0, y: 40, width: 230, height: 56, prompt: '验证码', maxLength: 4 }),
+      codeEdit: field({ x: 0, y: 40, width: 230, height: 56, prompt: '验证码' }),
       btnSendCode: plate({ color: 'blue', x: 331, y: 68, width: 170, height: 56 }).with({
         sendLab: caption('获取验证码', 22),
       }),
