@@ -16,7 +16,6 @@ const REFUSALS: Readonly<Record<number, string>> = {
   2: '权限错误:请联系客服!',
   3: '您已领取过该奖励!',
   4: '每日最多限领5个，请明日再来领取!',
-  5: '今日输错次数过多，请明日再试!',
 };
 
 const { carved, hero, button } = wearing('center');
