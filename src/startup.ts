@@ -76,7 +76,7 @@ const HOMELESS = '请从渠道的应用中打开游戏。';
 
 /** So long the health advice can be read, however fast the client loads. */
 const ADVICE_LASTS = 2000;
-/** Covers the stage while the client loads, where the law wants it. */
+/** Covers the loading screen at first, where the law wants it. */
 let advice: FirstStart | undefined;
 let adviceRead = Promise.resolve();
 /** What loads behind the first picture, and what the player reads meanwhile. */
@@ -226,14 +226,14 @@ const beginSteps = (): Promise<void>[] =>
 const showSteps = async (steps: Promise<void>[]): Promise<void> => {
   const view = GlobalManager.addLoadHallUI();
   const slow = setTimer(removeSplash, Math.max(0, QUICK - performance.now()));
+  const read = adviceRead.then(() => advice?.destroy());
   for (const [at, { desc }] of STEPS.entries()) {
     shown = at;
     view.setTipsText(desc);
     await steps[at];
   }
   clearTimer(slow);
-  await adviceRead;
-  advice?.destroy();
+  await read;
 };
 
 // ── The frame around all screens ─────────────────────────────────────────────
