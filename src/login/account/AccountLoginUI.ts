@@ -19,8 +19,8 @@ const back = { color: 'blue', width: 200, height: 72, centerX: -120 } as const;
 
 const AccountLoginSkin = panel('', 760, 560, {
   loginView: group({ ...FORM, top: 112 }, named('账号', 0), named('密码', 1)).with({
-    login_user: field({ ...at(0), prompt: '包含中文、数字和字母', maxLength: 16 }),
-    login_pwd: field({ ...at(1), prompt: '请输入8-16位数字或字母', maxLength: 17, ...secret }),
+    login_user: field({ ...at(0), prompt: '包含中文、数字和字母' }),
+    login_pwd: field({ ...at(1), prompt: '请输入8-16位数字或字母', ...secret }),
     btnForget: link('忘记密码？', 275),
     btnForgetAccount: link('忘记账号？', 605),
     btnStart: button('登录', { centerX: 0, y: 316, width: 280, height: 84, size: 36 }),
@@ -34,12 +34,12 @@ const AccountLoginSkin = panel('', 760, 560, {
     named('新密码', 3),
     named('再次输入', 4),
   ).with({
-    nameEdit: field({ ...at(0), prompt: '包含中文、数字和字母', maxLength: 16 }),
+    nameEdit: field({ ...at(0), prompt: '包含中文、数字和字母' }),
     phoneEdit: field({ ...at(1), prompt: '请输入你要绑定的手机号', maxLength: 11, keys: 'tel' }),
     codeEdit: field({ ...at(2), width: 316, prompt: '请输入验证码', maxLength: 4, keys: 'numeric' }),
     btnSendCode: own(() => new CodeButton(), { x: 520, y: 2 * LINE }),
-    passWordEdit: field({ ...at(3), prompt: '请输入8-16位数字或字母', maxLength: 16, ...secret }),
-    passwordEdit1: field({ ...at(4), prompt: '请再次输入你的新密码', maxLength: 16, ...secret }),
+    passWordEdit: field({ ...at(3), prompt: '请输入8-16位数字或字母', ...secret }),
+    passwordEdit1: field({ ...at(4), prompt: '请再次输入你的新密码', ...secret }),
     closeBtn1: button('返回', { ...back, y: 418 }),
     btnSure: button('确定', { width: 200, height: 72, centerX: 120, y: 418 }),
   }),

@@ -32,7 +32,7 @@ const SLOT = 158;
 const named = (text: string, line: number) => words(text, { x: 10, y: 17 + line * LINE, size: 26 });
 const at = (line: number, width = 500) => ({ x: 140, y: line * LINE, width });
 const inks = { color: 0xfff0ac, promptColor: 0xff8e50 } as const;
-const secret = { ...inks, password: true, maxLength: 16 } as const;
+const secret = { ...inks, password: true } as const;
 const slot = (i: number) =>
   group({ x: 24 + SLOT * i, y: 8, width: 138, height: 90 }, picture('cui_row_png', { borders: 16, ...ALL }));
 const bmp = picture('', { centerX: 0, top: 4, width: 56, height: 56 });

@@ -15,7 +15,7 @@ import { nameFault } from '../account/AccountLoginView';
 
 const ChangeNameSkin = panel('修改昵称', 640, 380, {
   paper: sheet({ left: 40, right: 40, top: 70, height: 176 }).with({
-    nameEditText: field({ left: 40, right: 40, centerY: -16, prompt: '包含中文、数字和字母', maxLength: 16 }),
+    nameEditText: field({ left: 40, right: 40, centerY: -16, prompt: '包含中文、数字和字母' }),
     cost: words('消耗改名卡x1', { centerX: 0, bottom: 22, size: 22, color: 0xd2571a }),
   }),
   btnCancel: button('取消', { color: 'blue', width: 200, height: 72, centerX: -120, bottom: 36 }),
