@@ -12,7 +12,7 @@ const CLOSED = 2;
 const REFUSED = 3;
 const GONE = 2;
 const TOO_MUCH = { code: CommonEnum.SYSTEM_TIPS, msg: '当前持有金币过多，可进入高级房间游戏哦~' };
-const CHANGE = { allowed: 0, refused: 1, closed: 2 };
+const CHANGE = { allowed: 0, refused: 1 };
 
 const mayGo = (player: PlayerData, roomType: number): boolean =>
   mayEnter(player, roomType) && roomsEntered.take(`${player.id}`);
@@ -42,7 +42,7 @@ export const handlers: Handlers = {
   ChangeRoom(session, { roomId }) {
     const { seat, player } = session;
     if (!seat || !mayGo(player, roomId)) {
-      session.send('ChangeRoom', { roomId, status: isOpen(roomId) ? CHANGE.refused : CHANGE.closed });
+      session.send('ChangeRoom', { roomId, status: CHANGE.refused });
       return;
     }
     seat.room.leave(seat);

@@ -56,7 +56,7 @@ test('a fight is told in the halls of those who may enter, and its rooms are ope
   expect((await room.next('WorldBoss1Message')).status).toBe(OFF);
   const another = await guest(33);
   expect(await door(another)).toBe(CLOSED);
-  expect((await seen.room.ask('ChangeRoom', { roomId: type }, 'ChangeRoom')).status).toBe(CLOSED);
+  expect((await seen.room.ask('ChangeRoom', { roomId: type }, 'ChangeRoom')).status).toBe(1);
 });
 
 test.each([

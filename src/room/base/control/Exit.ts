@@ -17,8 +17,7 @@ import { forgetSeat } from '../../shows/seats/atSeats';
 import { Duty } from './Duty';
 
 const NO_SEAT = 999;
-/** What a change of rooms may fail for. */
-const REFUSALS: Readonly<Record<number, string>> = { 1: '不符合进入下一个房间的条件', 2: '当前活动暂未开启' };
+const REFUSED = 1;
 /** Nobody stays in a pond that has stopped answering. */
 const PATIENCE = 5000;
 
@@ -91,9 +90,9 @@ export class Exit extends Duty {
   }
 
   changeRoom({ status, roomId }: AppMsg.ChangeRoom): void {
-    if (REFUSALS[status]) {
+    if (status === REFUSED) {
       UIUtil.closeLoading();
-      tellPlayer(REFUSALS[status]);
+      tellPlayer('不符合进入下一个房间的条件');
       synProp(0);
       return;
     }
