@@ -72,9 +72,10 @@ test.each([
   [[HIDDEN], []],
 ])('a purchase of %j shows its pages and counts once', (rewards, expected) => {
   um().setVipLevel(3);
+  um().setVipWheelLeftTimes(2);
   bought(1, rewards, { isVipUp: 4 });
   expect(closeAll()).toEqual(expected);
-  expect([um().getTatolChargeRMB(), um().getVipLevel()]).toEqual([30, 4]);
+  expect([um().getTatolChargeRMB(), um().getVipLevel(), um().getVipWheelLeftTimes()]).toEqual([30, 4, 2]);
   expect(opened.openVipLvUpView).toHaveBeenCalledExactlyOnceWith(4);
 });
 

@@ -98,12 +98,12 @@ const tellBought = (shopId: number, rewards: readonly AppMsg.GetItem[]): void =>
 };
 
 /** What was ever paid, the level that it makes, and the turns of its wheel; a higher level opens rooms as well. */
-const setVip = (level: number, { vipExp, vipWheelLeftTimes }: AppMsg.ChargeLogReq | AppMsg.FakeItemChargeRes): void => {
+const setVip = (level: number, vipExp: number, wheelTurns: number): void => {
   const player = um();
   const rises = level > player.getVipLevel();
   player.setTatolChargeRMB(vipExp);
   player.setVipLevel(level);
-  player.setVipWheelLeftTimes(vipWheelLeftTimes);
+  player.setVipWheelLeftTimes(wheelTurns);
   RedTipsUitls.refresh(RedTipsUitls.WHEEL);
   if (rises) _Notification_.send(NotifyEnum.FRESH_ROOM_UNLOCK);
 };
@@ -113,7 +113,7 @@ const REFUSALS: Readonly<Record<number, string>> = { 3: '今日购买达到上�
 
 /** The answer to a purchase with the game's own currencies: goods and price are booked from it. */
 export const fakeCharged = (answer: AppMsg.FakeItemChargeRes): void => {
-  const { state, shopId, rndItems, cosetItems, vipLevel } = answer;
+  const { state, shopId, rndItems, cosetItems, vipLevel, vipExp, vipWheelLeftTimes } = answer;
   order.end();
   if (state !== 1) {
     popTips(REFUSALS[state] ?? REFUSED);
@@ -123,7 +123,7 @@ export const fakeCharged = (answer: AppMsg.FakeItemChargeRes): void => {
   if (!T_Shop_Table.getVoById(shopId)) popTips('数据表异常');
   CONFIG.delayPopShop = false;
   const risen = vipLevel > um().getVipLevel();
-  setVip(vipLevel, answer);
+  setVip(vipLevel, vipExp, vipWheelLeftTimes);
   spend(cosetItems);
   const show = payOut(rndItems, { large: LARGE, after: () => risen && CONFIG.openVipLvUpView(vipLevel) });
   EventCenter.sendMsg(CenterEvent.UPDATE_ALLHB, CONFIG.getAllHB());
@@ -136,7 +136,9 @@ export const chargeLog = (result: AppMsg.ChargeLogReq): void => {
   UIUtil.closeLoading();
   QDModel.qd.stopCheckPay(result.rShopId, result.discount);
   closeGoodConfirm();
-  setVip(raisesVip(result) ? result.isVipUp : um().getVipLevel(), result);
+  const { isVipUp, vipExp, vipWheelLeftTimes } = result;
+  // Not every server counts the turns here.
+  setVip(raisesVip(result) ? isVipUp : um().getVipLevel(), vipExp, vipWheelLeftTimes || um().getVipWheelLeftTimes());
   tellBought(result.shopId, result.rndItems);
   const good = T_Shop_Table.getVoById(result.shopId);
   const shown = good && OWN_PANELS.some((open) => open(result, good));
