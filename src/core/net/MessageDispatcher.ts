@@ -1,3 +1,4 @@
+import { setTimer } from '../../engine/ticker';
 import type { MessageUnder } from '../../proto';
 import { Log } from '../Log';
 import { NotifyEnum } from '../NotifyEnum';
@@ -5,10 +6,16 @@ import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
 
 type Handler = (message: never) => void;
+/** A server may answer the question for the totals with what nobody hears, too. */
+const PAUSE = 5000;
 
 /** Hands each message to the one who asked for its id, then to the topmost screen that hears it. */
 export class MessageDispatcher {
   private static readonly responseList = new Map<number, Handler>();
+  /** The totals were asked for a moment ago. */
+  private static rests = false;
+  /** More has come since. */
+  private static isBehind = false;
 
   /** One handler for an id: the first stays until it leaves. */
   static register<I extends number>(id: I, handler: (message: MessageUnder<I>) => void): void {
@@ -35,7 +42,17 @@ export class MessageDispatcher {
     handler?.(message as never);
     if (Director.answer(id, message) || handler) return;
     Log.warn(`消息[${id}]未被注册过!`);
-    // The window that had asked has closed: what the answer brings stands in the totals.
+    MessageDispatcher.askTotals();
+  }
+  /** The window that had asked has closed: what the answer brings stands in the totals. */
+  private static askTotals(): void {
+    MessageDispatcher.isBehind = MessageDispatcher.rests;
+    if (MessageDispatcher.rests) return;
+    MessageDispatcher.rests = true;
     _Notification_.send(NotifyEnum.SYNC_MAJOR);
+    setTimer(() => {
+      MessageDispatcher.rests = false;
+      if (MessageDispatcher.isBehind) MessageDispatcher.askTotals();
+    }, PAUSE);
   }
 }

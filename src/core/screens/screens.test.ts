@@ -138,6 +138,10 @@ test('what comes for a window that has closed is fetched with the totals', () =>
   MessageDispatcher.dispatch(Id.AchieveRes, {});
   expect(totals).not.toHaveBeenCalled();
   Director.popView(false);
+  // A server that answers the question with more of the same isn't asked without end.
+  totals.mockImplementationOnce(() => MessageDispatcher.dispatch(Id.AchieveRes, {}));
   MessageDispatcher.dispatch(Id.AchieveRes, {});
   expect(totals).toHaveBeenCalledOnce();
+  step(20_000);
+  expect(totals).toHaveBeenCalledTimes(2);
 });
