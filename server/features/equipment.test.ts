@@ -2,11 +2,11 @@ import { beforeAll, expect, test } from 'vitest';
 import { BagItemType, PropEnum } from '../../src/config/enums/items';
 import { T_GunShow_Table, T_SQShow_Table } from '../../src/config/equipment';
 import { T_Item_Table } from '../../src/config/general';
+import { talentUses } from '../../src/config/talents';
 import type { AppMsg } from '../../src/proto';
 import { Client } from '../client';
 import { skipDays } from '../days';
 import { amountOf, give, type PlayerData, take } from '../player';
-import { gearOf } from '../room/gear';
 import { enter, newGuest, testServer } from '../testServer';
 
 const server = testServer();
@@ -111,10 +111,10 @@ test('talents grow behind one another, for points and stones', async () => {
   const { list } = await client.ask('TFInfoReq', {}, 'TFInfoRes');
   expect(list).toMatchObject([{ id: FIRST_TALENT, lv: 2 }]);
   // Together they let the wings strike more often.
-  expect(gearOf(player).skillMaxNum).toEqual([1, 1, 1, 1]);
-  player.notes.talents = { [FIRST_TALENT]: 10, [SECOND_TALENT]: 110 };
-  expect(gearOf(player).skillMaxNum).toEqual([2, 2, 2, 1]);
-  player.notes.talents = {};
+  expect([talentUses([2]), talentUses([10, 110])]).toEqual([
+    [0, 0, 0, 0],
+    [1, 1, 1, 0],
+  ]);
 });
 
 test('new equipment is told once, each piece with the stars that it brings', async () => {

@@ -1,6 +1,7 @@
+import { talentUses } from '../../src/config/talents';
 import type { Handlers } from '../connection';
 import { playerOrder } from '../orders';
-import { Power, powerOf } from '../powers';
+import { Power, powerOf, talentsOf } from '../powers';
 import { discharge, fillCharge, tellCharge } from '../room/charge';
 import type { Gear } from '../room/gear';
 import { grow } from '../room/growth';
@@ -104,6 +105,8 @@ const dealRest = (seat: Seat, { rest, kind }: Skill): void => {
   seat.gear[rest] = pause;
   seat.room.tell('SkillBuff', { userid: seat.player.id, ...seat.gear });
 };
+const usesOf = ({ gear, player }: Seat, uses: number): number =>
+  gear.skillMaxNum[uses] + talentUses(Object.values(talentsOf(player)))[uses];
 const isReady = (seat: Seat, type: number, skill: Skill): boolean => {
   const { uses, rest, kind } = skill;
   const all = begun.get(seat) ?? new Map<number, Uses>();
@@ -112,7 +115,7 @@ const isReady = (seat: Seat, type: number, skill: Skill): boolean => {
   if (!set || Date.now() - set.at > set.pause * 1000 - EARLY) {
     all.set(type, { at: Date.now(), used: 1, pause: seat.gear[rest] ?? kind.pause });
     dealRest(seat, skill);
-  } else if (set.used < seat.gear.skillMaxNum[uses]) set.used++;
+  } else if (set.used < usesOf(seat, uses)) set.used++;
   else return false;
   return true;
 };

@@ -1,14 +1,8 @@
-import {
-  T_FlyShow_Table,
-  T_GBShow_Table,
-  T_GunShow_Table,
-  T_Msshow_Table,
-  T_TFLevel_Table,
-} from '../../src/config/equipment';
+import { T_FlyShow_Table, T_GBShow_Table, T_GunShow_Table, T_Msshow_Table } from '../../src/config/equipment';
 import type { AppMsg } from '../../src/proto';
 import type { Content } from '../connection';
 import type { PlayerData } from '../player';
-import { best, Power, powerOf, Resonance, resonanceOf, talentsOf } from '../powers';
+import { best, Power, powerOf, Resonance, resonanceOf } from '../powers';
 import { starsOf } from '../stars';
 
 /** Skills of guns and wings that a room plays. */
@@ -29,14 +23,6 @@ const [RAIN_POWER, RAIN_USES, KILL_POWER, KILL_USES] = [1064, 1065, 1066, 1067];
 const HELP = 301;
 const HELP_SECONDS = 10;
 const HELP_PAUSE = 30;
-
-/** Talents together give further uses: to both strikes of the wings, and to the divine weapon's first. */
-const [SKILLS, WING_USES, WEAPON_USES] = [4, 60, 61];
-const talentUses = (player: PlayerData, effect: number): number => {
-  const total = Object.values(talentsOf(player)).reduce((sum, level) => sum + level, 0);
-  const reached = T_TFLevel_Table.getVoByType(SKILLS).filter(({ unlock }) => total >= unlock[0]);
-  return Math.max(0, ...reached.map(({ efStar: [[id, uses]] }) => (id === effect ? uses : 0)));
-};
 
 /** The two strikes of wings and of divine weapons. */
 const [FIRST, SECOND] = [0, 1];
@@ -67,7 +53,6 @@ export const gearOf = (player: PlayerData, rageLevel = 0): Gear => {
   const weaponStar = starOf(weaponId);
   const msSkillAdd = Math.round(100 * best(help, HELP, starOf(secretaryId)));
   const { wings } = starsOf(player);
-  const wingUses = talentUses(player, WING_USES);
   const ksPow = Math.max(power([KILL_SOON]), RESONANCE.find(({ stars }) => wings >= stars)?.power ?? 0);
   const rage = resonanceOf(player, Resonance.Guns, FIRST, rageLevel).power;
   const [wing, wing2, weapon, weapon2] = [Resonance.Wings, Resonance.Weapons].flatMap((kind) =>
@@ -85,10 +70,11 @@ export const gearOf = (player: PlayerData, rageLevel = 0): Gear => {
     ksPow: raised(ksPow, wing2),
     gbFrSkillPow: raised(best(rain, RAIN_POWER, weaponStar), weapon),
     gbKsSkillPow: raised(best(kill, KILL_POWER, weaponStar), weapon2),
+    // The client adds what talents give.
     skillMaxNum: [
-      1 + wingUses + wing.uses,
-      1 + wingUses + wing2.uses,
-      1 + best(rain, RAIN_USES, weaponStar) + talentUses(player, WEAPON_USES) + weapon.uses,
+      1 + wing.uses,
+      1 + wing2.uses,
+      1 + best(rain, RAIN_USES, weaponStar) + weapon.uses,
       1 + best(kill, KILL_USES, weaponStar) + weapon2.uses,
     ],
     msSkillAdd,

@@ -11,3 +11,13 @@ export const canRise = ({ id, type, unlock }: T_TFLevel, levelOf: LevelOf): bool
   const others = page.reduce((sum, talent) => sum + levelOf(talent.id), 0);
   return before > 0 && others >= (unlock[level] ?? 0);
 };
+
+const [SKILLS, WING_USES, WEAPON_USES] = [4, 60, 61];
+/** Further uses that the levels of all talents give the area skills: both of the wings, and the divine weapon's first. */
+export const talentUses = (levels: readonly number[]): number[] => {
+  const total = levels.reduce((sum, level) => sum + level, 0);
+  const reached = T_TFLevel_Table.getVoByType(SKILLS).filter(({ unlock }) => total >= unlock[0]);
+  const uses = (effect: number): number =>
+    Math.max(0, ...reached.map(({ efStar: [[id, more]] }) => (id === effect ? more : 0)));
+  return [uses(WING_USES), uses(WING_USES), uses(WEAPON_USES), 0];
+};

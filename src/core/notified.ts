@@ -35,6 +35,7 @@ export interface Notified {
   [NotifyEnum.FRESH_REDALERT_AC]: number;
   [NotifyEnum.FRESH_TOMORROW]: number;
   [NotifyEnum.GET_TF_INFO]: AppMsg.TFInfoRes;
+  [NotifyEnum.GET_TF_INFO_ROOM]: AppMsg.TFInfoRes;
   [NotifyEnum.GUIDE_OPEN]: T_Guide;
   [NotifyEnum.KF]: string;
   [NotifyEnum.KINGTASK_REDALERT]: number[];

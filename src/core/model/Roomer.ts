@@ -81,6 +81,8 @@ export class Roomer extends withFields(FIELDS, WithSkills) {
   private gunAddLevel = 0;
   private readonly rests = { soonKill: 0, rainKill: 0, gbSoonKill: 0, gbRainKill: 0 };
   private skillMaxNum: readonly number[] = [1, 1, 1, 1];
+  /** What talents add to it. */
+  talentUses: readonly number[] = [];
   private laser = false;
   private laserPlaying = false;
   private pauseFire = false;
@@ -222,7 +224,7 @@ export class Roomer extends withFields(FIELDS, WithSkills) {
   /** Uses before a rest: fire rain, kill soon, and both of the divine weapon. */
   getSkillMaxNumByType(type: number): number {
     const most = this.skillMaxNum[type];
-    return most > 0 ? most : 1;
+    return (most > 0 ? most : 1) + (this.talentUses[type] ?? 0);
   }
   setMSSkill(add: number, secs: number, cd: number): void {
     this.msAdd = add;

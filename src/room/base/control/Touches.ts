@@ -36,7 +36,7 @@ export class Touches extends Duty {
     on(NotifyEnum.HUANYUAN_SKILL, () => this.hud.skills.changeSkillToYuanLayer());
     on(NotifyEnum.HIDE_ROOM_SKILLVIEW, (kind: string) => this.hud.skills.hideRoomSkillView(kind));
     on(NotifyEnum.CHANGE_ROOM_SKILL, (kind: string) => this.hud.skills.changeRoomSkill(kind));
-    on(NotifyEnum.GET_TF_INFO_ROOM, () => this.hud.skills.freshBtnUseCount());
+    on(NotifyEnum.GET_TF_INFO_ROOM, (talents) => this.hud.skills.freshBtnUseCount(talents));
     on(NotifyEnum.FRESH_MONTHCARD_ZC, () => {
       this.hud.panels.freshYKStatus();
       _Notification_.send(NotifyEnum.ON_HOOK_FRESH);

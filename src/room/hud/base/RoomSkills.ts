@@ -1,6 +1,7 @@
 import { PropEnum } from '../../../config/enums/items';
 import { RequesetRoomState as Room } from '../../../config/enums/status';
 import { T_Gun_Table } from '../../../config/guns';
+import { talentUses } from '../../../config/talents';
 import { CONFIG } from '../../../core/CONFIG';
 import { OnHookModel, SkillAutoRelease } from '../../../core/model/OnHookModel';
 import type { Roomer } from '../../../core/model/Roomer';
@@ -173,9 +174,11 @@ export class RoomSkills {
       if (button && shown.has(button) && button.canUseSkill()) button.autoUseSkill(seat.getGunRate());
     }
   }
-  /** Talents count in what the seat may use already. */
-  freshBtnUseCount(): void {
-    if (this.seat) this.showUses(this.seat);
+  freshBtnUseCount({ list }: AppMsg.TFInfoRes): void {
+    const { seat } = this;
+    if (!seat) return;
+    seat.talentUses = talentUses(list.map(({ lv }) => lv));
+    this.showUses(seat);
   }
   /** A resonance has risen, or another level of rage is chosen: "rage", "soon" or "all". */
   changeRoomSkill(kind: string): void {

@@ -36,7 +36,8 @@ beforeEach(() => {
   }
   Director.getModelByKey(UserModel).setUserId(ME);
   seat = new Roomer(ME, 0, '', 1, 1000, 0, [], [], 0, 0, 0, 1, 0, '', 0, 1);
-  seat.setSkillMaxNum([3, 1, 1, 1]);
+  seat.setSkillMaxNum([2, 1, 1, 1]);
+  seat.talentUses = [1, 1, 0, 0];
   Director.getModelByKey(RoomModel).addRoomer(seat);
   asked = [];
   _Notification_.removebByType(NotifyEnum.KILL_SOON);
