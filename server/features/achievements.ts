@@ -84,5 +84,6 @@ export const handlers: Handlers = {
     giveAll(player, awards);
     game.save(player);
     session.send('AchieveTopAwardRes', { id, awards });
+    tellDue(player);
   },
 };

@@ -230,7 +230,7 @@ test('the king has something for the days that are done, the locked one included
   expect(king.isRed()).toEqual([3]);
 });
 
-test('achievements: the last collected entry of a tab puts its dot out', () => {
+test('achievements: what is collected puts its dot out', () => {
   const achievements = model(AchieveModel);
   const entry = (itemId: number, fromSq: number) => new AppMsg.GetItem({ itemId, fromSq });
   achievements.addAchieveInfo(new AppMsg.AchieveInfoRes({ cjid: 2, cjtype: 1, taskInfo: [entry(4, 0)] }));
@@ -238,6 +238,9 @@ test('achievements: the last collected entry of a tab puts its dot out', () => {
   expect([achievements.isRedByCjId(2), achievements.isRedByCjId(1)]).toEqual([true, false]);
   achievements.updateAchieveInfo(2, 1, entry(5, 2));
   expect([achievements.isRed(), achievements.getAchieveInfo(2, 1).length]).toEqual([false, 2]);
+  achievements.setRed([99999]);
+  achievements.setRed([]);
+  expect(achievements.isRed()).toBe(false);
 });
 
 test.each([

@@ -137,8 +137,9 @@ export class AchieveModel extends ModelBase {
   }
   override destroy(): void {}
 
-  /** Dots come one by one; the window takes them off. */
+  /** The window takes off the dots of its pages. */
   setRed(ids: readonly number[]): void {
+    this.top = false;
     for (const id of ids) {
       if (id === OVERALL) this.top = true;
       const record = T_Achieve_Table.getItemById(id);
