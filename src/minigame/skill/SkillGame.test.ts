@@ -53,33 +53,49 @@ test.each([
   expect(um().getCoins()).toBe(5000);
 });
 
-test("a late grant of the other game doesn't begin the one that is asked for, and else is played and paid as what it is", async () => {
+const grant = (type: number): void => server.last.say(Id.SGameRes, { state: 1, type, dds: [] });
+const isPlaying = (): boolean => !find('startBtn').visible;
+const take = (): unknown => {
+  Object.assign(Director.curView?.getView() ?? {}, { score: 5000 });
+  tapAt(46, 44);
+  tap(find('okBtn'));
+  return server.last.sent.at(-1);
+};
+const ended = (type: number) => expect.objectContaining({ id: Id.SGameReq, message: { type, cost: 5000 } });
+/** Asks for the game of shots and closes it before the answer. */
+const leaveShots = async (): Promise<void> => {
+  launchers.openSmallGame();
+  await vi.waitFor(() => find('howLab'));
+  launchers.openShootingGold();
+  await vi.waitFor(() => find('startBtn'));
+  tap(find('startBtn'));
+  Director.popView();
+};
+
+test('a game begins whatever number its grant names', async () => {
   launchers.openFindTreasure();
   await vi.waitFor(() => find('startBtn'));
-  const grant = (type: number): void => server.last.say(Id.SGameRes, { state: 1, type, dds: [] });
-  const isPlaying = (): boolean => !find('startBtn').visible;
+  tap(find('startBtn'));
+  grant(1);
+  expect([isPlaying(), take()]).toEqual([true, ended(4)]);
+});
+
+test("a late grant of the other game doesn't begin the one that is asked for", async () => {
+  await leaveShots();
+  launchers.openFindTreasure();
+  await vi.waitFor(() => find('startBtn'));
   tap(find('startBtn'));
   grant(1);
   expect(isPlaying()).toBe(false);
-  // Its own answer takes too long.
-  step(5000);
-  grant(1);
-  expect(isPlaying()).toBe(true);
-  Object.assign(Director.curView?.getView() ?? {}, { score: 5000 });
-  tapAt(46, 44);
-  tap(find('okBtn'));
-  expect(server.last.sent.at(-1)).toMatchObject({ id: Id.SGameReq, message: { type: 2, cost: 5000 } });
+  grant(3);
+  expect([isPlaying(), take()]).toEqual([true, ended(4)]);
 });
 
-test('what is granted after its game has closed is played in the next one', async () => {
-  launchers.openSmallGame();
-  await vi.waitFor(() => find('howLab'));
-  server.last.say(Id.SGameRes, { state: 1, type: 3, dds: [] });
-  launchers.openShootingGold();
-  await vi.waitFor(() => expect(find('startBtn').visible).toBe(false));
+test('what is granted after its game has closed is played in the next one, and paid as what it is', async () => {
+  await leaveShots();
+  grant(1);
+  launchers.openFindTreasure();
+  await vi.waitFor(() => expect(isPlaying()).toBe(true));
   await pass(6);
-  Object.assign(Director.curView?.getView() ?? {}, { score: 5000 });
-  tapAt(46, 44);
-  tap(find('okBtn'));
-  expect(server.last.sent.at(-1)).toMatchObject({ id: Id.SGameReq, message: { type: 4, cost: 5000 } });
+  expect(take()).toEqual(ended(2));
 });

@@ -106,14 +106,16 @@ export abstract class SkillGame<U extends GameUI = GameUI> extends FullView {
     if (this.isPlaying || this.order.isOpen) popTips('网络请求中，请稍后...');
     else if (CONFIG.getPropNum(GAME_CARD) < cost) popTips('道具不足~');
     else {
+      late.asked.push(type);
       this.order.ask([{ itemId: GAME_CARD, count: cost }], new AppMsg.SGameReq({ type, cost }), Id.SGameReq);
     }
   }
   /** Also a grant that comes late is played: its cards are taken. */
   startBack({ state, type, dds }: AppMsg.SGameRes): void {
+    const started = answered(type) ?? this.rules.type;
     // The server has taken the other game back: the own answer follows.
-    if (type && type !== this.rules.type && this.order.isOpen) return;
-    if (state === GRANTED) this.granted = type || this.rules.type;
+    if (started !== this.rules.type && this.order.isOpen) return;
+    if (state === GRANTED) this.granted = started;
     this.order.end(state !== GRANTED);
     this.title.updateAllHB(CONFIG.getAllHB());
     if (state !== GRANTED) popTips('游戏进入异常，请稍后再试');
@@ -203,8 +205,18 @@ export abstract class SkillGame<U extends GameUI = GameUI> extends FullView {
   }
 }
 
-/** An answer that came after its game had closed: where cards were taken, the next game that opens is played for them. */
-export const late: { answer?: AppMsg.SGameRes } = {};
+interface Late {
+  /** It came after its game had closed: where cards were taken, the next game that opens is played for them. */
+  answer?: AppMsg.SGameRes;
+  /** The starts that no answer has come for. */
+  asked: number[];
+}
+export const late: Late = { asked: [] };
+/** Which start an answer belongs to. Not every server names the game: that counts only where several wait. */
+const answered = (type: number): number | undefined => {
+  const at = Math.max(0, late.asked.indexOf(type));
+  return late.asked.splice(0, at + 1).at(-1);
+};
 
 export class SkillMediator extends SimpleMediator<SkillGame> {
   override onAdded(): void {

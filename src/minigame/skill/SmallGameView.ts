@@ -108,7 +108,7 @@ export class SmallGameMediator extends SimpleMediator<SmallGameView> {
     this.getView().purses();
   }
   override destroy(): void {
-    late.answer = undefined;
+    Object.assign(late, { answer: undefined, asked: [] });
     this.getView().destroy();
   }
 }
