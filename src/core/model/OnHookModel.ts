@@ -79,9 +79,8 @@ export class OnHookModel extends ModelBase {
     this._limit2Num = limit(freeRage || rage);
     this._limit3Num = limit(freeClone || clone);
     this._cur1Num = chosen(this._limit1Num);
-    // Free cards can't be bought: whoever holds few of them begins with those.
-    this._cur2Num = Math.min(chosen(this._limit2Num), freeRage || USUAL);
-    this._cur3Num = Math.min(chosen(this._limit3Num), freeClone || USUAL);
+    this._cur2Num = chosen(this._limit2Num);
+    this._cur3Num = chosen(this._limit3Num);
     this._step1Count = this._step2Count = this._step3Count = 1;
     this._lockType = LockChange.AUTO;
     this._skillAutoRelease = SkillAutoRelease.Auto;

@@ -306,15 +306,17 @@ test('playing by itself ends with the first kind of card that is used up', () =>
   expect([hook.getUseing(), hook.cloneStatus, heard]).toEqual([false, true, [true, false]]);
 });
 
-test('a run takes the free cards, however few, and the next one those that are paid for', () => {
+test('a run takes the free cards, if they are enough, and the next one those that are paid for', () => {
   const player = model(UserModel);
   player.addItem(new Item(PropEnum.RAGE, 60));
-  player.addItem(new Item(PropEnum.FREE_RAGE, 3));
+  player.addItem(new Item(PropEnum.FREE_RAGE, 24));
   const hook = model(OnHookModel);
   hook.asyncData();
-  expect([hook.start(), hook._autoFreeRage, hook._cur2Num]).toEqual([true, true, 3]);
+  expect([hook.start(), hook._autoFreeRage, hook._cur2Num]).toEqual([false, true, 25]);
+  player.addItem(new Item(PropEnum.FREE_RAGE, 1));
+  expect(hook.start()).toBe(true);
   hook.stop();
-  player.removeItem(PropEnum.FREE_RAGE, 3);
+  player.removeItem(PropEnum.FREE_RAGE, 25);
   hook.asyncData();
   expect([hook.start(), hook._autoFreeRage, hook._autoRage]).toEqual([true, false, true]);
 });
