@@ -168,8 +168,7 @@ test.each([
   expect(sent().some(([id]) => id === Id.LoginReq)).toBe(false);
 });
 
-test('whoever has no account leaves a way to answer him', async () => {
-  Director.getModelByKey(CacheModel).removeRecord(ME);
+test('who writes to the service may leave a way to answer him', async () => {
   const letters: string[] = [];
   setFetcher(async (url, options) => {
     if (`${url}`.endsWith('gmroastjson')) letters.push(`${options?.body}`);
@@ -182,8 +181,6 @@ test('whoever has no account leaves a way to answer him', async () => {
   tap(find<typeof stage>('btnGroup').children[1]);
   await answered();
   write(find('talkEdit'), '我进不了游戏');
-  tap(find('btnSure'));
-  expect([texts().includes('请留下联系方式，方便客服回复您'), letters]).toEqual([true, []]);
   write(find('adressEdit'), PHONE);
   tap(find('btnSure'));
   expect(letters).toEqual([expect.stringContaining(`我进不了游戏【${PHONE}】`)]);

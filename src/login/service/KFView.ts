@@ -5,7 +5,6 @@ import { NotifyEnum } from '../../core/NotifyEnum';
 import { Director } from '../../core/screens/Director';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
-import { QDModel } from '../../core/session/QDModel';
 import { emptied } from '../../core/text/EditText';
 import { UIBase } from '../../core/UIBase';
 import { tellPlayer } from '../../core/ui/dialogs';
@@ -65,8 +64,6 @@ export class KFView extends PanelView<KFUI> {
   /** Replies have been fetched since the last request. */
   private kfloaded = false;
   private letGo?: () => void;
-  /** Nobody can be answered here who has no account yet. */
-  private readonly isStranger = !QDModel.getUID();
 
   initView(): void {
     const ui = this.open(new KFUI());
@@ -75,7 +72,6 @@ export class KFView extends PanelView<KFUI> {
       tab.y = STEP * i;
       return tab;
     });
-    if (this.isStranger) ui.adressEdit.prompt = '(必填)';
     emptied(ui.adressEdit, ui.talkEdit);
     ui.bindUIClick(ui.btnSure, this.sendText, this);
     this.select(0);
@@ -158,7 +154,6 @@ export class KFView extends PanelView<KFUI> {
     if (this.model.checkLimit()) stop('本次回复已达上限，请等待客服回复~');
     else if (!this.kfloaded) stop('无法连接服务器，请尝试关闭面板后再试~');
     else if (!text) popTips('问题描述不能为空');
-    else if (this.isStranger && !adressEdit.text) popTips('请留下联系方式，方便客服回复您');
     else if (contact.length > 20) popTips('联系方式不能超过20个字');
     else if (text.length < 5) popTips('描述最少需要5个字');
     else if (text.length > 100) popTips('描述不能超过100个字');
