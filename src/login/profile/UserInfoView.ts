@@ -34,7 +34,7 @@ export class UserInfoView extends FullView {
     const ui = this.addChild(new UserInfoUI());
     this.ui = ui;
     ui.coverByBg();
-    this.title = this.addChild(new TitleUI());
+    this.title = this.addChild(new TitleUI(false));
     this.title.initData('roleui_title_png', () => Director.popView());
     ui.bindUIClick(ui.changeHeadBtn, () => Director.pushView(new ChangeHeadMediator(new ChangeHeadView())));
     ui.bindUIClick(ui.editBtn, () => Director.pushView(new ChangeNameMediator(new ChangeNameView())));
