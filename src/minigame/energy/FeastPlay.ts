@@ -1,5 +1,5 @@
 import { PropEnum } from '../../config/enums/items';
-import { bestStop, kindOf, MENU, type Served, STRIPS, served } from '../../config/feast';
+import { bestStop, isServed, kindOf, MENU, type Served, STRIPS, served } from '../../config/feast';
 import { T_EnergyGame_Table } from '../../config/general';
 import { DBFactory } from '../../core/armature/DBFactory';
 import { CONFIG } from '../../core/CONFIG';
@@ -136,7 +136,8 @@ export class FeastPlay extends PlayView<FeastUI> {
       this.ui.timeLab.text = `剩余 ${TURNS - turn} 轮`;
       const table = yield* this.spin(turn, Number(maxCoin) / this.base);
       yield* this.serve(served(table), table);
-      if (turn < TURNS) yield this.ask<Answer>('2', '0');
+      const kinds = Number(table.map(kindOf).join(''));
+      if (turn < TURNS) yield this.ask<Answer>('2', `${isServed(kinds) ? kinds : 0}`);
     }
     const paid = yield* got(this.ask<Answer>('3', `${this.best}`));
     yield* this.celebrate(Number(paid.maxCoin));
