@@ -54,6 +54,8 @@ export const openSockets = (server: Server): void => {
     autoPong: false,
   });
 
+  // What it would be told may never be read.
+  sockets.on('wsClientError', (_error, socket) => socket.destroy());
   server.on('upgrade', (request, socket, head) => {
     // Read as it stands: strangers send what no parser takes.
     const [path] = (request.url ?? '').split('?');
