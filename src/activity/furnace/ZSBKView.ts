@@ -43,7 +43,7 @@ const shop = (): PackShop => ({
 /** The furnace of the gods: elixirs, a pass, gifts and an exchange. */
 export class ZSBKView extends EventWindow {
   protected override readonly queues = ['next', 'roomNext', 'bankupNext'] as const;
-  private info?: Info;
+  info?: Info;
 
   constructor(first = DRAW) {
     const to = (tab: number) => (): void => this.showTab(tab);
@@ -88,6 +88,20 @@ export class ZSBKMediator extends EventMediator<ZSBKView> {
     this.hear(Id.ZSBKInfo, (info: Info) => view.tell(info));
     this.hear(Id.ZSBKFreeShop, ({ addItem }: AppMsg.ZSBKFreeShop) => payOut(addItem)());
   }
+    this.hear(Id.ZSBKGetAward, ({ state, endId }: AppMsg.ZSBKGetAward) => {
+      if (!state) this.learn(({ isHas, tsAwardId }) => ({ muAwardId: endId, tsAwardId: isHas ? endId : tsAwardId }));
+    });
+    this.hear(Id.ZSBKEx, ({ id }: AppMsg.ZSBKEx) => {
+      this.learn(({ exIds }) => {
+        const made = exIds.find((one) => one.id === id)?.state ?? 0;
+        return { exIds: [new AppMsg.IdState({ id, state: made + 1 }), ...exIds.filter((one) => one.id !== id)] };
+      });
+    });
+  }
+  /** An answer changes a part of what all pages were told. */
+  private learn(change: (info: Info) => Partial<Info>): void {
+    const { info } = this.getView();
+    if (info) this.hears(Id.ZSBKInfo, new AppMsg.ZSBKInfo({ ...info, ...change(info) }));
   override onAdded(): void {
     super.onAdded();
     NetManager.send({}, Id.ZSBKInfo);
