@@ -2,6 +2,7 @@ import { T_Fsbk_Base_Table, T_Fsbk_Rank_Table, T_Fsbk_Shop_Table, VAULT_CHANCES 
 import { CONFIG } from '../../core/CONFIG';
 import { HDModel } from '../../core/model/HDModel';
 import { Director } from '../../core/screens/Director';
+import { um } from '../../core/session/player';
 import { payOut } from '../../core/session/prizes';
 import { itemName } from '../../core/text/itemName';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -54,7 +55,7 @@ const shop = (): PackShop => {
     free,
     packs,
     ask: [{ type: 4 }, Id.ActFsbkInfoReq],
-    take: [{}, Id.ActFsbkGetFreeGiftReq],
+    take: [{ type: Number(CONFIG.isEnergy(um().getRoomType())) }, Id.ActFsbkGetFreeGiftReq],
     bought: Id.ActFsbkShopInfoRes,
     given: Id.ActFsbkAwardRes,
   };
