@@ -18,6 +18,8 @@ const OWN_LINE = { ...POINTS, isListed: true };
 const DRAWN = 1;
 const PAGE = 10;
 const [TASKS, SHOP] = [2, 3];
+/** The red dot of the bounties. */
+const BOUNTY = 3;
 
 const ARTIFACTS: VaultLook = { type: 1, ticket: 60074, flash: 'fsbkEff_dlg', isArtifact: true };
 const DRESSES: VaultLook = { type: 2, ticket: 60073, flash: 'fsbkEff_dlg1', isArtifact: false, lightsLate: true };
@@ -81,11 +83,15 @@ export class FsbkView extends EventWindow {
       tabs: [
         { name: '神器宝库', red: 1, ...vault(ARTIFACTS, SHOP) },
         { name: '至臻宝库', red: 2, ...vault(DRESSES, TASKS) },
-        { name: '封神悬赏', red: 3, page: () => new BountyPage(season) },
+        { name: '封神悬赏', red: BOUNTY, page: () => new BountyPage(season) },
         { name: '封神礼包', red: 4, page: () => new PackPage(shop()) },
         { name: '封神排行', page: () => new RankPage(THEME, RANK, T_Fsbk_Rank_Table.getAllVo(), OWN_LINE) },
       ],
     });
+  }
+  /** The server has seen that a bounty can be claimed. */
+  markBounty(): void {
+    this.mark(TASKS, true);
   }
   /** A vault waits for what its draw has won. */
   get awaitsDraw(): boolean {
@@ -96,7 +102,8 @@ export class FsbkView extends EventWindow {
 export class FsbkMediator extends EventMediator<FsbkView> {
   constructor(view: FsbkView) {
     super(view, 'FsbkMediator');
-    this.hear(Id.ActFsbkAwardRes, ({ type, addItem }: AppMsg.ActFsbkAwardRes) => {
+    this.hear(Id.ActFsbkAwardRes, ({ type, addItem, redPoint }: AppMsg.ActFsbkAwardRes) => {
+      if (redPoint.includes(BOUNTY)) view.markBounty();
       if (type === DRAWN && view.awaitsDraw) return;
       payOut(addItem, { large: PAGE, page: PAGE, after: () => view.freshRed() })();
     });
