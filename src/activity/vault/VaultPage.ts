@@ -185,7 +185,8 @@ export class VaultPage extends skinned(PageSkin, DrawPage) {
       if (answer.type === DRAWN && this.awaits) this.drawn(answer.addItem);
     });
     this.hear(Id.ActFsbkDrawInfoRes, (state: AppMsg.ActFsbkDrawInfoRes) => {
-      if (state.type === type) this.fresh(state);
+      // What isn't of the first is of the second.
+      if ((state.type === 1) === (type === 1)) this.fresh(state);
     });
     this.showPrizes();
   }
