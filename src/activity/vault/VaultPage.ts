@@ -160,8 +160,9 @@ export class VaultPage extends skinned(PageSkin, DrawPage) {
     this.ticket = ticket;
     this.ticketBmp.key = `goodsicon_${ticket}_png`;
     const track = T_Fsbk_Jaward_Table.getTypeWithSession(type, season);
+    const claim = (id: number): void => NetManager.send({ type, id }, Id.ActFsbkDrawAwardReq);
     this.lamps = (track?.award ?? []).map((reward, i) => {
-      const lamp = this.dengGroup.addChild(new Lamp(reward, i === LAMPS - 1, () => this.claim(i)));
+      const lamp = this.dengGroup.addChild(new Lamp(reward, i === LAMPS - 1, () => claim(i)));
       lamp.x = LAMP.step * i;
       return lamp;
     });
@@ -225,10 +226,6 @@ export class VaultPage extends skinned(PageSkin, DrawPage) {
     }
     this.lamps.at(-1)?.changeBigAward(prize);
     for (const btn of [this.oneBtn, this.tenBtn]) btn.alpha = prize ? 1 : 0.6;
-  }
-  private claim(id: number): void {
-    if (this.busy) popTips(this.hurried);
-    else NetManager.send({ type: this.look.type, id }, Id.ActFsbkDrawAwardReq);
   }
 
   // ── Draws ──────────────────────────────────────────────────────────────────
