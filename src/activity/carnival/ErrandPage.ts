@@ -8,7 +8,7 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { GOAL_ROW, GoalRow } from '../parts/GoalRow';
-import { type Goal, goalsOf, type Step, TaskList } from '../parts/TaskList';
+import { goalsOf, type Step, TaskList } from '../parts/TaskList';
 import { Ask, ask } from './asks';
 import type { Dress } from './dresses';
 
@@ -51,24 +51,24 @@ const PageSkin = group(PAGE).with({
 });
 /** Catches that pay for draws. */
 export class ErrandPage extends skinned(PageSkin, EventPage) {
-  private goals: readonly Goal[] = [];
+  private told: readonly Pick<AppMsg.JnhStateRes, 'id' | 'state'>[] = [];
 
   constructor(dress: Dress, close: () => void) {
     super();
     const list = this.listGroup.addChild(new TaskList<T_HdjnhTask>(GOAL_ROW, () => new ErrandRow(dress, close)));
     const tasks = T_HdjnhTask_Table.getAllVo();
     const show = (keepsPlaces: boolean): void => {
-      this.mark(list.show(tasks, this.goals, keepsPlaces));
+      this.mark(list.show(tasks, goalsOf(tasks, this.told), keepsPlaces));
     };
     list.show(tasks, []);
     this.hear(Id.JnhInfoRes, ({ type, idState }: AppMsg.JnhInfoRes) => {
       if (type !== Ask.Tasks) return;
-      this.goals = goalsOf(tasks, idState);
+      this.told = idState;
       show(false);
     });
-    this.hear(Id.JnhStateRes, ({ type, id }: AppMsg.JnhStateRes) => {
-      if (type !== Ask.Task) return;
-      this.goals = this.goals.map((goal) => (goal.id === id ? { ...goal, state: 'taken' } : goal));
+    this.hear(Id.JnhStateRes, (claim: AppMsg.JnhStateRes) => {
+      if (claim.type !== Ask.Task) return;
+      this.told = [claim, ...this.told.filter(({ id }) => id !== claim.id)];
       show(true);
     });
   }
