@@ -13,6 +13,8 @@ import type { Dress } from './dresses';
 
 const [PACK, CARD_PACK, FIRST_CARD_PACK] = [303, 304, 99];
 const STEP = 219;
+/** A purchase went through. */
+const BOUGHT = 1;
 
 /** A pack holds things, or one card that its album still lacks. */
 class OfferCell extends PackCell {
@@ -50,10 +52,19 @@ export class OfferPage extends EventPage {
       return cell;
     });
     this.addChild(Object.assign(new Scroller(list), PAGE));
+    let bought: { itemId: number; count: number }[] = [];
+    const count = (): void => {
+      for (const cell of cells) cell.count(bought);
+    };
     this.hear(Id.JnhInfoRes, ({ type, idState }: AppMsg.JnhInfoRes) => {
       if (type !== Ask.Packs) return;
-      const bought = idState.map(({ id, state }) => ({ itemId: id, count: Number(state) }));
-      for (const cell of cells) cell.count(bought);
+      bought = idState.map(({ id, state }) => ({ itemId: id, count: Number(state) }));
+      count();
+    });
+    this.hear(Id.FakeItemChargeRes, ({ state, shopId }: AppMsg.FakeItemChargeRes) => {
+      if (state !== BOUGHT) return;
+      bought.push({ itemId: shopId, count: 1 });
+      count();
     });
   }
   override ask(): void {
