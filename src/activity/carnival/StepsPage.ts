@@ -14,6 +14,8 @@ import { Ask, ask } from './asks';
 import type { Dress } from './dresses';
 
 const DAYS = 1;
+/** Nothing more can be signed today. */
+const SIGNED = -1;
 const CELL = { width: 128, height: 216, step: 136, columns: 4 };
 const TILE = 66;
 const BEAT = 500;
@@ -87,11 +89,13 @@ export class StepsPage extends PageUI {
     this.bindClick(this.signBtn, () => ask(Ask.Sign));
     this.hear(Id.JnhInfoRes, ({ type, idState: [sign] }: AppMsg.JnhInfoRes) => {
       if ((type !== Ask.Days && type !== Ask.Sign) || !sign) return;
-      const isOpen = Number(sign.state) === 1;
+      const state = Number(sign.state);
+      const isOpen = state === 1;
       this.days.forEach((day, i) => {
         day.setGetStatus(i < sign.id, isOpen && i === sign.id);
       });
-      this.beckon(isOpen);
+      // Where the day isn't told to be open, the server decides.
+      this.beckon(state !== SIGNED);
       this.mark(isOpen);
     });
   }
