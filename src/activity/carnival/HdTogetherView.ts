@@ -1,3 +1,4 @@
+import { PropEnum } from '../../config/enums/items';
 import { T_HdjnhRank_Table, T_Hdtogether_Table } from '../../config/events';
 import { CONFIG } from '../../core/CONFIG';
 import { HDModel } from '../../core/model/HDModel';
@@ -92,6 +93,8 @@ export const showBought = (result: AppMsg.ChargeLogReq, isPack: boolean): void =
     checkAward(result);
     return;
   }
-  const rest = new AppMsg.ChargeLogReq({ ...result, rndItems: [] });
-  showCard({ id: card.itemId, state: Number(card.count), score: card.expried }, () => checkAward(rest));
+  const coins = Number(card.count);
+  const rndItems = coins ? [new AppMsg.GetItem({ itemId: PropEnum.GOLD, count: coins })] : [];
+  const rest = new AppMsg.ChargeLogReq({ ...result, rndItems });
+  showCard({ id: card.itemId, state: coins, score: card.expried }, () => checkAward(rest));
 };
