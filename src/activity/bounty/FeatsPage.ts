@@ -55,7 +55,11 @@ export class FeatsPage extends skinned(PageSkin, EventPage) {
     super();
     const list = this.listGroup.addChild(new TaskList<T_RewardCJ>(GOAL_ROW, () => new FeatRow(theme)));
     this.hear(Id.RewardCJInfoRes, ({ cjTasks }: AppMsg.RewardCJInfoRes) => {
-      const goals = cjTasks.map(({ id, value, status }) => ({ id, done: Number(value), state: STEPS[status] }));
+      const goals = cjTasks.map(({ id, value, status }) => {
+        const done = Number(value);
+        const isFull = done >= (T_RewardCJ_Table.getVoByKey(id)?.times ?? Number.POSITIVE_INFINITY);
+        return { id, done, state: STEPS[status || Number(isFull)] };
+      });
       this.mark(list.show(T_RewardCJ_Table.getAllVo(), goals));
     });
     this.hear(Id.RewardCJRes, () => this.ask());
