@@ -3,7 +3,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { askAndWait, Order } from '../../core/session/orders';
 import { Language } from '../../core/text/Language';
-import { askPlayer } from '../../core/ui/dialogs';
+import { tellPlayer } from '../../core/ui/dialogs';
 import { popTips } from '../../core/ui/tips';
 import { group, picture, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -41,7 +41,7 @@ export class TokensPage extends PageUI {
         else this.order.ask([{ itemId: TOKEN, count: price }], { id }, Id.RewardExReq);
       };
       const text = `您正在兑换${name}\n确认兑换吗！`;
-      const cell = new ProductCell(theme, good, () => askPlayer(text, buy), false, usedUp);
+      const cell = new ProductCell(theme, good, () => tellPlayer(text, buy), false, usedUp);
       return this.listGroup.addChild(Object.assign(cell, productPlace(i)));
     });
     this.guard(this.order);
