@@ -1,5 +1,7 @@
 import { T_RewardExShop_Table } from '../../config/events';
+import { T_Item_Table } from '../../config/general';
 import { CONFIG } from '../../core/CONFIG';
+import { ALL } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { askAndWait, Order } from '../../core/session/orders';
 import { Language } from '../../core/text/Language';
@@ -42,6 +44,8 @@ export class TokensPage extends PageUI {
       };
       const text = `您正在兑换${name}\n确认兑换吗！`;
       const cell = new ProductCell(theme, good, () => tellPlayer(text, buy), false, usedUp);
+      const quality = T_Item_Table.getVoByKey(itemId)?.bgcolor ?? 1;
+      cell.tile.addChildAt(picture(`cui_bigItembg${quality}_png`, ALL)({}), 1);
       return this.listGroup.addChild(Object.assign(cell, productPlace(i)));
     });
     this.guard(this.order);
