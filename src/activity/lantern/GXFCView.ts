@@ -49,9 +49,9 @@ const GXFCSkin = panel(
     rightBmp: hero({ x: 874, y: 424, width: 250, height: 250, middle: true }),
     dengLong: group({ x: 530, y: 8 }),
     titleDengLong: group({ x: 530, y: 8 }),
-    redPacket: group({ x: 530, y: 398, scale: 0.78 }),
-    openBtn: button('打开', { x: 530, y: 522, width: 210, height: 76, size: 32 }),
-    statusGroup: group({ x: 425, y: 498, width: 210, height: 52 }, bar(ALL)).with({
+    redPacket: group({ x: 530, y: 398, scale: 0.78, visible: false }),
+    openBtn: button('打开', { x: 530, y: 522, width: 210, height: 76, size: 32, visible: false }),
+    statusGroup: group({ x: 425, y: 498, width: 210, height: 52, visible: false }, bar(ALL)).with({
       statusLab: words('', { centerX: 0, centerY: 0, size: 24, bold: true }),
     }),
     closeBtn: cross,
@@ -95,7 +95,8 @@ export class GXFCView extends PanelView<GXFCUI> {
   /** Hangs behind them: the packet's armature has it as well. */
   private silk?: Armature;
   private stop?: () => void;
-  private signTimes: readonly number[] = [];
+  /** The packet lies there once the server has told them. */
+  private signTimes?: readonly number[];
   private isCanSign = false;
   /** The day that today belongs to, and the one that is looked at. */
   private today = 1;
@@ -137,18 +138,19 @@ export class GXFCView extends PanelView<GXFCUI> {
     this.lanterns.forEach((lantern, i) => {
       lantern.setLit(i === day - 1);
     });
-    this.lie(this.lookOf(day));
+    if (this.signTimes) this.lie(this.lookOf(day, this.signTimes));
   }
-  private lookOf(day: number): Look {
+  private lookOf(day: number, signTimes: readonly number[]): Look {
     const { time, checkTime } = this.days[day - 1];
     if (time > TimeUtil.getCurrTime()) return Look.JISHIWEIDAO;
     if (this.isCanSign && day === this.today) return Look.SIGN;
-    return this.signTimes.includes(checkTime) ? Look.ISSIGN : Look.GUOSIGN;
+    return signTimes.includes(checkTime) ? Look.ISSIGN : Look.GUOSIGN;
   }
   /** The packet of the chosen day lies there as that day is; the one that can be opened pops up first. */
   private lie(look: Look): void {
     const { ui, db, shown } = this;
     const [act, says] = LOOKS[look];
+    ui.redPacket.visible = true;
     ui.openBtn.visible = look === Look.SIGN;
     ui.statusGroup.visible = look !== Look.SIGN;
     ui.statusLab.text = says;
