@@ -4,6 +4,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { NetManager } from '../../core/net/NetManager';
 import { payOut } from '../../core/session/prizes';
 import { popTips } from '../../core/ui/tips';
+import { picture } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { PassPage } from '../parts/PassPage';
 
@@ -11,10 +12,14 @@ const SUPPLY_PASS = Goods.FURNACE_PASS;
 const EARLIER_FIRST = 2;
 /** How many are missing stands out. */
 const SHOTS = { size: 30, color: 0xf03e00, outline: 0xfffa48 };
+const LOCK = { x: 34, y: 306, width: 26, height: 32, visible: false };
 const claim = (): void => NetManager.send({ typeId: 0 }, Id.ZSBKGetAward);
 
 /** The pass that every shot fills. */
 export class SupplyPage extends PassPage {
+  /** Lies on the name of the second track until that is bought. */
+  private readonly lockBmp = this.addChild(picture('cui_lock_png', LOCK)({}));
+
   constructor() {
     super({
       theme: 'furnace',
@@ -36,6 +41,7 @@ export class SupplyPage extends PassPage {
       const need = T_ZSBK_Btp_Table.getVoByKey(curLv + 1)?.cost;
       const rate = `当前炮倍${CONFIG.expandGunRate(price)}炮  `;
       const shots = { ...SHOTS, text: `${Math.ceil(missing / price)}` };
+      this.lockBmp.visible = !isHas;
       this.fresh({
         reached: curLv,
         taken: { free: muAwardId, paid: tsAwardId },
