@@ -53,7 +53,10 @@ export class HdTogetherView extends EventWindow {
         page: pages[id],
       }),
     );
-    super({ theme, title: dress.title, event: 'carnival', tabs }, Math.max(0, ids.indexOf(tab)));
+    super(
+      { theme, title: dress.title, event: 'carnival', tabs, free: ['cross', 'tabs'] },
+      Math.max(0, ids.indexOf(tab)),
+    );
     this.ids = ids;
   }
   private readonly ids: readonly number[];
@@ -68,7 +71,7 @@ export class HdTogetherView extends EventWindow {
   }
   override showTab(tab: number): void {
     super.showTab(tab);
-    if (this.ids?.[tab] === BOARD && !this.pages.busy) this.mark(tab, false);
+    if (this.ids?.[this.shown] === BOARD) this.mark(this.shown, false);
   }
 }
 

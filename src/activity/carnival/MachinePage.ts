@@ -88,6 +88,10 @@ export class MachinePage extends PageUI {
   protected override *brief(): Script {
     yield cardSeen(this.dress, this.got);
   }
+  /** Whoever leaves the machine sees his card at once. */
+  override cutShort(): void {
+    super.cutShort(this.brief());
+  }
   protected override maySkip(): boolean {
     if (this.busy) popTips('抽奖进行中,请稍后再试~');
     return !this.busy;

@@ -78,6 +78,7 @@ export class YdnjlView extends EventWindow {
       land: god.land ? { art: god.art, rests: god.land, height: 468 } : undefined,
       sign: { art: god.art, rests: god.sign },
       light: 'effect_ydnjltit',
+      free: ['cross', 'tabs'],
       rules: rules(god.name, prizes ? itemName(prizes.award[0][0]) : '新神兵', prizes ? oddsOf(prizes) : []),
       tabs: [
         {

@@ -119,8 +119,8 @@ export class TreasuryPage extends PageUI {
     this.hear(Id.YearJJInfoRes, (holder: AppMsg.LongStringRes) => this.jackpot.show(holder));
     this.hear(Id.YearExRes, (won: AppMsg.ItemInfo) => this.exchanged(won));
   }
-  override get busy(): boolean {
-    return this.order.isOpen || super.busy;
+  override get isAsking(): boolean {
+    return this.order.isOpen;
   }
   override ask(): void {
     this.count();

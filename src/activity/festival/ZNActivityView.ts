@@ -83,7 +83,7 @@ export class ZNActivityView extends EventWindow {
       },
     ];
     const { theme, title, land, light } = dress;
-    super({ theme, title, land, light, event: 'festival', tabs, hurried: '抽奖进行中~' }, first);
+    super({ theme, title, land, light, event: 'festival', tabs, hurried: '抽奖进行中~', free: ['cross'] }, first);
   }
   override initView(): void {
     super.initView();

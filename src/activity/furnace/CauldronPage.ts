@@ -175,8 +175,8 @@ export class CauldronPage extends EventPage {
       this.reveal(addItem, cauldron?.boil(), LARGE);
     });
   }
-  override get busy(): boolean {
-    return this.order.isOpen || super.busy;
+  override get isAsking(): boolean {
+    return this.order.isOpen;
   }
   override ask(): void {
     this.freshProp();

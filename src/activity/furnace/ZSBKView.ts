@@ -53,6 +53,7 @@ export class ZSBKView extends EventWindow {
         title: '神兵熔炉',
         event: 'furnace',
         rules: RULES,
+        free: ['cross'],
         tabs: [
           { name: '众神丹炉', page: () => new CauldronPage(to(GIFTS)) },
           { name: '众神补给', red: PASS, page: () => new SupplyPage() },
@@ -87,7 +88,6 @@ export class ZSBKMediator extends EventMediator<ZSBKView> {
     super(view, 'ZSBKMediator');
     this.hear(Id.ZSBKInfo, (info: Info) => view.tell(info));
     this.hear(Id.ZSBKFreeShop, ({ addItem }: AppMsg.ZSBKFreeShop) => payOut(addItem)());
-  }
     this.hear(Id.ZSBKGetAward, ({ state, endId }: AppMsg.ZSBKGetAward) => {
       if (!state) this.learn(({ isHas, tsAwardId }) => ({ muAwardId: endId, tsAwardId: isHas ? endId : tsAwardId }));
     });
@@ -102,6 +102,7 @@ export class ZSBKMediator extends EventMediator<ZSBKView> {
   private learn(change: (info: Info) => Partial<Info>): void {
     const { info } = this.getView();
     if (info) this.hears(Id.ZSBKInfo, new AppMsg.ZSBKInfo({ ...info, ...change(info) }));
+  }
   override onAdded(): void {
     super.onAdded();
     NetManager.send({}, Id.ZSBKInfo);

@@ -91,11 +91,7 @@ export class DrawPage extends EventPage {
     };
     this.bindClick(skipBtn, skip, ...DARKENS);
   }
-  override get busy(): boolean {
-    return this.order.isOpen || super.busy;
-  }
-  /** Its request has no answer yet. */
-  get awaits(): boolean {
+  override get isAsking(): boolean {
     return this.order.isOpen;
   }
   /** Whether the player may change his mind now. */

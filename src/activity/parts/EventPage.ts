@@ -25,9 +25,20 @@ export class EventPage extends Component {
     this.hear(MsgActionDefine.DayResetMsg, () => this.ask());
   }
 
-  /** A draw plays: the window stays as it is. */
+  /** A draw has no answer yet. */
+  get isAsking(): boolean {
+    return false;
+  }
+  /** A draw is on its way, or plays: the window stays as it is. */
   get busy(): boolean {
-    return !!this.due;
+    return this.isAsking || !!this.due;
+  }
+  /** Another page comes in its place: a show that plays is cut short, to `rest` or to what it has won. */
+  cutShort(rest?: Script): void {
+    if (!this.due) return;
+    this.stop?.();
+    if (rest) this.stop = run(rest, this.due);
+    else this.due();
   }
   /** Plays a draw and then shows what it has won: once, also when the page goes before its end. */
   protected reveal(won: readonly Won[], show: Script | undefined, pages: WonPages): void {

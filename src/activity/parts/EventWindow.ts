@@ -124,8 +124,12 @@ export interface EventLook {
   light?: string;
   /** What a tap on the cross or a tab hears while a draw plays. */
   hurried?: string;
+  /** These work while it plays: what it has won comes up at once. */
+  free?: readonly Way[];
 }
 
+/** How the player leaves a page. */
+type Way = 'cross' | 'tabs';
 const DRAWING = '正在抽奖中!';
 
 /** A timed event with its pages: whatever the event is, it comes, changes tabs, marks what waits and closes in the same way. */
@@ -206,9 +210,8 @@ export class EventWindow extends PanelView<EventUI> {
     return this.look.tabs[this.shown]?.rules ?? this.look.rules;
   }
   showTab(tab: number): void {
-    const isRefused = this.pages.busy;
-    if (isRefused) popTips(this.look.hurried ?? DRAWING);
-    else this.shown = tab;
+    const isRefused = this.holds('tabs');
+    if (!isRefused) this.shown = tab;
     this.bar.setSelect(this.shown);
     if (this.glow) this.glow.y = this.step * this.shown + TAB.height / 2;
     this.ui.help.visible = !!this.rules;
@@ -240,9 +243,15 @@ export class EventWindow extends PanelView<EventUI> {
     return this.pages?.answer(id, message) ?? false;
   }
 
+  /** A draw comes first; nobody leaves before its answer is there. */
+  private holds(way: Way): boolean {
+    const { pages, look } = this;
+    const isHeld = look.free?.includes(way) ? pages.isAsking : pages.busy;
+    if (isHeld) popTips(look.hurried ?? DRAWING);
+    return isHeld;
+  }
   override closeView(then?: () => void): void {
-    if (this.pages.busy) popTips(this.look.hurried ?? DRAWING);
-    else super.closeView(then);
+    if (!this.holds('cross')) super.closeView(then);
   }
   /** Whoever opened it by hand may see the next pop-up by itself again. */
   protected override leave(): void {

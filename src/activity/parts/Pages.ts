@@ -14,6 +14,7 @@ export class Pages<P extends EventPage> {
   show(tab: number): P {
     const page = this.made.get(tab) ?? this.make(tab);
     this.made.set(tab, page);
+    this.current?.cutShort();
     this.clear();
     this.holder.addChild(page);
     this.current = page;
@@ -27,6 +28,9 @@ export class Pages<P extends EventPage> {
   /** A page that was shown already. */
   built(tab: number): P | undefined {
     return this.made.get(tab);
+  }
+  get isAsking(): boolean {
+    return [...this.made.values()].some(({ isAsking }) => isAsking);
   }
   get busy(): boolean {
     return [...this.made.values()].some(({ busy }) => busy);

@@ -85,7 +85,7 @@ export class TttaTab1View extends skinned(PageSkin, DrawPage) {
       });
       const { won } = this;
       this.won = [];
-      if (this.awaits) {
+      if (this.isAsking) {
         this.drawn(won);
         return;
       }

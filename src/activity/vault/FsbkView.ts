@@ -95,7 +95,7 @@ export class FsbkView extends EventWindow {
   }
   /** A vault waits for what its draw has won. */
   get awaitsDraw(): boolean {
-    return [0, 1].some((tab) => (this.pages.built(tab) as VaultPage | undefined)?.awaits);
+    return [0, 1].some((tab) => (this.pages.built(tab) as VaultPage | undefined)?.isAsking);
   }
 }
 

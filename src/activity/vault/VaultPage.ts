@@ -183,7 +183,7 @@ export class VaultPage extends skinned(PageSkin, DrawPage) {
     this.bindDraws();
     this.bindClick(this.addBtn, getTickets);
     this.hear(Id.ActFsbkAwardRes, (answer: AppMsg.ActFsbkAwardRes) => {
-      if (answer.type === DRAWN && this.awaits) this.drawn(answer.addItem);
+      if (answer.type === DRAWN && this.isAsking) this.drawn(answer.addItem);
     });
     this.hear(Id.ActFsbkDrawInfoRes, (state: AppMsg.ActFsbkDrawInfoRes) => {
       // What isn't of the first is of the second.

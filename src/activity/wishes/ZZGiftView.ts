@@ -107,6 +107,7 @@ export class ZZGiftView extends EventWindow {
       rules: RULES,
       hasHero: true,
       hurried: '抽奖中，请稍后关闭~',
+      free: ['tabs'],
       tabs: [
         { name: '至臻祈愿', red: 0, page: () => new WishPage(() => this.showTab(SHOP)) },
         { name: '祈愿任务', red: 2, page: () => new TaskPage(() => this.showTab(DRAW)) },
