@@ -22,8 +22,6 @@ const RULES = `活动说明
 3、购买特惠礼包额外赠送；
 4、击杀试炼BOSS有概率掉落；`;
 const [SIGN, GIFT] = [4, 5];
-/** What the privilege of its own window pays is shown there. */
-export const PRIVILEGE = 1;
 const [SHOP, BOSS] = [3, 4];
 const DAYS = 7;
 const FREE = { shopidc: 313, shopidp: 469, times: 1 };
@@ -99,8 +97,8 @@ export class HsdslView extends EventWindow {
 export class HsdslMediator extends EventMediator<HsdslView> {
   constructor(view: HsdslView) {
     super(view, 'HsdslMediator');
-    this.hear(Id.ActHsAwardRes, ({ type, addItem }: AppMsg.ActHsAwardRes) => {
-      if (type !== PRIVILEGE) payOut(addItem, { after: () => view.freshProp() })();
+    this.hear(Id.ActHsAwardRes, ({ addItem }: AppMsg.ActHsAwardRes) => {
+      payOut(addItem, { after: () => view.freshProp() })();
     });
   }
 }

@@ -31,9 +31,9 @@ import { heapOf } from '../parts/heapOf';
 import { lightUp } from '../parts/lights';
 import { BossStill } from './BossStill';
 import { dressNow, type SeasonDress } from './dress';
-import { PRIVILEGE } from './HsdslView';
 import { hunt } from './huntRooms';
 
+const PRIVILEGE = 1;
 const RED = [EVENTS.season.red, 5] as const;
 const WINDOW = { width: 1150, height: 600 };
 const TIER = { width: 262, height: 404 };
@@ -227,8 +227,6 @@ export class PrivilegeMediator extends PanelMediator<PrivilegeView> {
   constructor(view: PrivilegeView) {
     super(view, 'PrivilegeMediator');
     this.subscrib(NotifyEnum.FRESH_HSBSD_VIEW, ({ list }: AppMsg.ActHSBossGiftRes) => view.setData(list));
-    this.hear(Id.ActHsAwardRes, ({ type, addItem }: AppMsg.ActHsAwardRes) => {
-      if (type === PRIVILEGE) view.won(addItem);
-    });
+    this.hear(Id.ActHsAwardRes, ({ addItem }: AppMsg.ActHsAwardRes) => view.won(addItem));
   }
 }
