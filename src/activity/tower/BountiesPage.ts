@@ -12,7 +12,8 @@ import { PAGE } from '../parts/EventWindow';
 import { HARDEST, TttaTab2ItemView } from './BountyCard';
 import { KEY } from './ClimbPage';
 
-const [THEME, TASKS] = ['tower', 2] as const;
+const THEME = 'tower';
+export const TASKS = 2;
 const LOCKS = 2;
 const { button, words, worth } = wearing(THEME);
 const SIGN = { width: 42, height: 42 };
@@ -50,13 +51,13 @@ export class TttaTab2View extends skinned(PageSkin, EventPage) {
   private fresh(state: AppMsg.ActTttInfoTaskRes): void {
     if (this.order.isOpen) this.order.end();
     this.state = state;
-    const due = state.task.map((task, i) =>
+    for (const [i, task] of state.task.entries()) {
       this.cards[i]?.setData(
         task,
         () => this.take(task.id),
         () => this.lock(task),
-      ),
-    );
+      );
+    }
     this.keyLab.text = `${state.itemNum || CONFIG.getPropNum(KEY)}`;
     this.stoneLab.text = `${state.stoneNum || CONFIG.getPropNum(PropEnum.FORGE_STONE)}`;
     this.numLabel.runs = [
@@ -67,7 +68,6 @@ export class TttaTab2View extends skinned(PageSkin, EventPage) {
     this.priceGroup.visible = state.costStone > 0;
     this.freeLab.visible = !this.priceGroup.visible;
     this.priceLab.text = `x${state.costStone}`;
-    this.mark(due.some(Boolean));
   }
   private take(taskId: number): void {
     if (this.state?.awardNum) NetManager.send({ taskId }, Id.ActTttTaskRewardReq);

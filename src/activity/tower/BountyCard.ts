@@ -13,6 +13,9 @@ const CARD = 'ttt';
 /** The stars of the hardest bounties: their frame wears gold. */
 export const HARDEST = 6;
 const TAKEN = -1;
+/** Its keys wait. */
+export const isDue = ({ id, num }: AppMsg.ActTttInfoTaskInfo): boolean =>
+  Number(num) >= (T_Ttt_Task_Table.getVoByKey(id)?.target ?? Number.POSITIVE_INFINITY);
 const BAR = 156;
 const { words, button, carved, caption, progress, fill } = wearing(THEME);
 const Tile = themeTile(THEME, 74);
@@ -33,14 +36,12 @@ const FaceSkin = group({ width: 196, height: 256, middle: true }).with({
 class TttaTab2SItemView extends skinned(FaceSkin) {
   private readonly tap = new UIWrap(this.handBtn);
 
-  /** Tells whether its keys wait. */
-  setData({ id, num }: AppMsg.ActTttInfoTaskInfo, take: () => void): boolean {
-    const task = T_Ttt_Task_Table.getVoByKey(id);
-    if (!task) return false;
+  setData(bounty: AppMsg.ActTttInfoTaskInfo, take: () => void): void {
+    const task = T_Ttt_Task_Table.getVoByKey(bounty.id);
+    if (!task) return;
     const { level, target, desc, award } = task;
-    const isTaken = Number(num) === TAKEN;
-    const done = isTaken ? target : Math.min(target, Number(num));
-    const isDue = !isTaken && done >= target;
+    const isTaken = Number(bounty.num) === TAKEN;
+    const done = isTaken ? target : Math.min(target, Number(bounty.num));
     this.bg.key = level < HARDEST ? `ttta_tab2_item${level}_png` : '';
     this.titleImg.key = `ttta_tab2_title${level}_png`;
     this.starLab.text = '★'.repeat(level);
@@ -52,9 +53,8 @@ class TttaTab2SItemView extends skinned(FaceSkin) {
     this.proImg.width = Math.max(36, (BAR * done) / target);
     this.handBtn.visible = !isTaken;
     this.getImg.visible = isTaken;
-    setUsable(this.handBtn, isDue);
+    setUsable(this.handBtn, isDue(bounty));
     this.tap.onClick = take;
-    return isDue;
   }
   override destroy(): void {
     if (this.destroyed) return;
@@ -84,16 +84,15 @@ export class TttaTab2ItemView extends skinned(CardSkin) {
     this.face.scale.set(0.68);
     this.frame.put('k1', this.face);
   }
-  setData(task: AppMsg.ActTttInfoTaskInfo, take: () => void, lock: () => void): boolean {
+  setData(task: AppMsg.ActTttInfoTaskInfo, take: () => void, lock: () => void): void {
     this.visible = true;
     const isHard = (T_Ttt_Task_Table.getVoByKey(task.id)?.level ?? 0) >= HARDEST;
-    const isDue = this.face.setData(task, take);
-    const animation = isDue ? (isHard ? 'idle_03' : 'idle_02') : isHard ? 'idle_09' : 'idle_08';
+    this.face.setData(task, take);
+    const animation = isDue(task) ? (isHard ? 'idle_03' : 'idle_02') : isHard ? 'idle_09' : 'idle_08';
     if (this.frame.animation !== animation) this.frame.play(animation, 0);
     this.lockImg.visible = task.lock;
     this.lockTips.visible = !task.lock;
     this.tap.onClick = lock;
-    return isDue;
   }
   override destroy(): void {
     if (this.destroyed) return;

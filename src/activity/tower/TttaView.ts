@@ -13,11 +13,13 @@ import { EventPage } from '../parts/EventPage';
 import { EventMediator, EventWindow } from '../parts/EventWindow';
 import { PackCell } from '../parts/PackCell';
 import { POINTS, RankPage } from '../parts/RankPage';
-import { TttaTab2View } from './BountiesPage';
+import { TASKS, TttaTab2View } from './BountiesPage';
+import { isDue } from './BountyCard';
 import { KEY, TttaTab1View } from './ClimbPage';
 
 const [THEME, RANK] = ['tower', 24] as const;
 const [SHOP, CLAIMED] = [3, 2];
+const BOUNTIES = 1;
 const CHEST = 'tttjb';
 const CLIMBERS = { ...POINTS, isListed: true, medals: 'ttta_tab4_p' };
 const RULES = `玩法说明
@@ -88,12 +90,18 @@ export class TttaView extends EventWindow {
     const model = Director.getModelByKey(TttaModel);
     const end = TimeUtil.getCurrTime() + model.getLastTime();
     countdown(this.ui.lastDayLab, end, () => `剩余时间：${model.getTimerDesc(1)}`);
+    NetManager.send({ type: TASKS }, Id.ActTttInfoReq);
+  }
+  /** Keys that wait are marked before their page has been seen. */
+  markBounties(tasks: readonly AppMsg.ActTttInfoTaskInfo[]): void {
+    this.mark(BOUNTIES, tasks.some(isDue));
   }
 }
 
 export class TttaMediator extends EventMediator<TttaView> {
   constructor(view: TttaView) {
     super(view, 'TttaMediator');
+    this.hear(Id.ActTttInfoTaskRes, ({ task }: AppMsg.ActTttInfoTaskRes) => view.markBounties(task));
     this.hear(Id.ActTttRewardRes, ({ type, getItems }: AppMsg.ActTttRewardRes) => {
       if (type === CLAIMED && getItems.length) payOut(getItems, { after: () => view.freshRed() })();
     });
