@@ -18,6 +18,7 @@ const { words, bar } = wearing('boss');
 const LOOK: PackLook = {
   theme: 'boss',
   isNamed: true,
+  badge: 24,
   limit: (bought, times) => (times ? `每日限购${bought}/${times}` : '不限购'),
 };
 const NhGiftSkin = panel(

@@ -39,8 +39,9 @@ class TttaTab3View extends EventPage {
   constructor() {
     super();
     const limit = (bought: number, times: number): string => `限购${bought}/${times}`;
+    const look = { theme: THEME, limit, isNamed: true, badge: 25 };
     const cells = T_Ttt_Shop_Table.getAllVo().map(({ shopid, times }, i) =>
-      Object.assign(this.addChild(new PackCell({ ids: [shopid], times }, { theme: THEME, limit, isNamed: true })), {
+      Object.assign(this.addChild(new PackCell({ ids: [shopid], times }, look)), {
         x: 60 + 270 * i,
         y: 6,
       }),
