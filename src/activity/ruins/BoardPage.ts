@@ -219,13 +219,14 @@ export class BoardPage extends skinned(PageSkin, EventPage) {
     else if (CONFIG.getPropNum(KEYS) < userNum) askPlayer('购买炮台赠送钥匙~', this.getKeys).setOkBtnLabel('知道了');
     else this.order.ask(userNum ? [{ itemId: KEYS, count: userNum }] : [], { userNum }, Id.ClimbTowerReq);
   }
-  private climbed({ climbs, awards, isReset }: AppMsg.ClimbTowerRes): void {
+  private climbed({ userNum, climbs, awards, isReset, freeCountDown }: AppMsg.ClimbTowerRes): void {
     this.order.end(!climbs.length);
     if (!climbs.length) {
       // What it took for free may be used up.
       this.ask();
       return;
     }
+    if (!userNum) this.setFree(freeCountDown);
     this.freshBoxes(climbs.length);
     const steps = climbs.map(({ key, value }): Step => [key, Number(value)]);
     const won = together([...steps.flatMap(([floor, at]) => prizeOf(floor, at) ?? []), ...awards]);
