@@ -107,10 +107,7 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
         return;
       }
       this.cells.find(({ record }) => record.id === selectId)?.setSelectData(index);
-      this.choice.close(() => {
-        const open = this.destroyed ? undefined : this.open;
-        if (open) this.choose(open.record);
-      });
+      this.choice.close();
     });
     this.hear(Id.GunWingDrawRes, (answer: AppMsg.GunWingDrawRes) => this.startLottery(answer));
   }

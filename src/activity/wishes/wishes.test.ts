@@ -53,27 +53,24 @@ test('a refused draw gives its coins back; one that comes lights its cell and is
   expect(um().getItemById(40030)?.count).toBe(1);
 });
 
-test('a draw asks for every grand prize that is still open, one after the other', async () => {
+test('a draw asks for a grand prize that is still open, and two taps choose it once', async () => {
   const grand = [1, 2].map((id) => ({ id, season: 1, subId: id, type: id, pos: id, reward: [[40030, 1]], times: 1 }));
   fill({ Gunwingdraw_Table: grand });
   launchers.openZZGift();
   await vi.waitFor(() => find('oneBtn'));
   step(300);
   server.last.say(Id.GunWingDrawInfoRes, new AppMsg.GunWingDrawInfoRes({ code: 1, season: 1, totalCount: 29 }));
-  tap(find('oneBtn'));
-  tap(find('okBtn'));
   const chosen = (): number[] =>
     server.last.sent.flatMap(({ message }) => (message instanceof AppMsg.GunWingDrawSelectReq ? message.confId : []));
   for (const { id } of grand) {
+    tap(find('oneBtn'));
+    tap(find('okBtn'));
     step(500);
     tap(find('selectBtn'));
     server.last.say(Id.GunWingDrawSelectRes, new AppMsg.GunWingDrawSelectRes({ code: 1, selectId: id, index: 0 }));
-    // A second tap meets a window that goes, and a third one that comes.
-    for (const ms of [100, 200]) {
-      tap(find('selectBtn'));
-      step(ms);
-    }
+    // It goes already.
+    tap(find('selectBtn'));
+    step(500);
   }
-  step(500);
   expect([chosen(), texts().includes('选择')]).toEqual([[1, 2], false]);
 });
