@@ -47,6 +47,8 @@ class TaskRow extends GoalRow {
     const take = (): void => askAndWait({ id }, Id.GunWingDrawTaskAwardReq);
     const text = [{ text: '至臻抽奖 ' }, { text: `${condNum}`, color: MARKED }, { text: ' 次' }];
     this.fillIn({ text, done, target: condNum, award: [{ itemId, count }], state, take, go: this.toDraw });
+    // How many draws there were is told until the reward is taken.
+    if (state === 'due') this.countLab.text = `${done}/${condNum}`;
   }
 }
 /** Draws bring coins for further draws. */
