@@ -37,6 +37,7 @@ export class HunterBoard extends skinned(PageSkin, EventPage) {
     this.addChild(this.headGroup);
   }
   protected showBoard(ranklist: AppMsg.RankDataMessage[], prizes: readonly T_SLBRank[]): void {
+    this.isKept = true;
     this.prizes.splice(0, this.prizes.length, ...prizes);
     const own = this.list.show(new AppMsg.GetRankDataRes({ ranklist }));
     this.nullLab.visible = this.list.isEmpty;

@@ -79,6 +79,7 @@ export class ContestPage extends EventPage {
       return { cell, name };
     });
     this.hear(Id.SLBFirstInfoRes, ({ bossVoids }: AppMsg.SLBFirstInfoRes) => {
+      this.isKept = true;
       for (const [place, { cell, name }] of cells.entries()) {
         const boss = bossVoids[place] ?? 0;
         cell.fresh(boss, PODIUM[place].size);
@@ -114,7 +115,7 @@ class BossTab extends skinned(TabSkin) {
     this.nameLab.text = this.selLab.text = boss ? nameOf(boss) : '';
     this.selBmp.visible = this.selLab.visible = isChosen;
     this.nameLab.visible = !isChosen;
-    this.press.onClick = choose;
+    this.press.onClick = () => !isChosen && choose();
   }
   override destroy(): void {
     if (this.destroyed) return;

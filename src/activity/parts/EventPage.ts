@@ -15,6 +15,8 @@ export class EventPage extends Component {
 
   /** Its window lights and puts out what leads to this page. */
   onMark?: (isDue: boolean) => void;
+  /** Who comes back finds it as he left it. */
+  isKept = false;
   /** Shows and books what is won and not seen yet. */
   private due?: () => void;
   private stop?: () => void;
@@ -54,7 +56,7 @@ export class EventPage extends Component {
     if (show) this.stop = run(show, this.due);
     else this.due();
   }
-  /** Asks the server for what it shows, each time it comes up. */
+  /** Asks the server for what it shows: each time it comes up, unless it is kept. */
   ask(): void {}
 
   /** Says whether something waits here: with every answer that tells, and after what the player has done about it. */

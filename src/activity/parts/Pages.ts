@@ -18,7 +18,7 @@ export class Pages<P extends EventPage> {
     this.clear();
     this.holder.addChild(page);
     this.current = page;
-    page.ask();
+    if (!page.isKept) page.ask();
     return page;
   }
   clear(): void {
