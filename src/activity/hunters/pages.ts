@@ -205,13 +205,17 @@ export class LuckPage extends HunterBoard {
     this.headGroup.addChild(Object.assign(new GunHelp(), { x: PAGE.width - 60, y: 8 }));
     this.hear(Id.GetRankDataRes, (board: AppMsg.GetRankDataRes) => {
       this.model.setLuckRankData(board);
-      this.showBoard(board.ranklist, T_SLBLuckyRank_Table.getAllVo());
+      this.tell(board);
     });
+  }
+  /** Where nobody has a place, the player's own line tells nothing. */
+  private tell({ ranklist }: AppMsg.GetRankDataRes): void {
+    this.showBoard(ranklist.length > 1 ? ranklist : [], T_SLBLuckyRank_Table.getAllVo());
   }
   override ask(): void {
     const known = this.model.getLuckRankData();
     if (known && fresh(this.model.getLuckRankTime(), this.model)) {
-      this.showBoard(known.ranklist, T_SLBLuckyRank_Table.getAllVo());
+      this.tell(known);
       return;
     }
     this.model.setLuckRankTime(now());
