@@ -163,7 +163,7 @@ export class ShoujiPopupView extends PanelView<ShoujiPopupUI> {
     ui.gotoBtn.visible = roomType > 0;
     ui.bindUIClick(ui.gotoBtn, () => this.go(roomType));
     ui.bindUIClick(ui.levelUpBtn, () => {
-      if (!this.due) this.order.ask([], { fishId: this.fishId }, Id.GetBCOneTaskReq);
+      if (!this.isRising) this.order.ask([], { fishId: this.fishId }, Id.GetBCOneTaskReq);
       this.setButton();
     });
     ui.dbGroup.addChild(this.light(LIGHT)).play('popuplizi', 0);
@@ -201,7 +201,7 @@ export class ShoujiPopupView extends PanelView<ShoujiPopupUI> {
   }
   private setButton(): void {
     const { levelUpBtn, btnDB } = this.ui;
-    const isReady = !this.order.isOpen && !this.due && ShoujiData.ins.checkFishRedDotById(this.fishId);
+    const isReady = !this.isRising && ShoujiData.ins.checkFishRedDotById(this.fishId);
     setUsable(levelUpBtn, isReady);
     btnDB.visible = isReady;
   }
@@ -223,6 +223,10 @@ export class ShoujiPopupView extends PanelView<ShoujiPopupUI> {
 
   // ── A new star ─────────────────────────────────────────────────────────────
 
+  /** Until its reward shows, the window stays. */
+  private get isRising(): boolean {
+    return this.order.isOpen || !!this.due;
+  }
   upgraded({ errCode, items }: AppMsg.GetBCOneTaskRes): void {
     if (errCode) {
       this.order.end(true);
@@ -264,11 +268,14 @@ export class ShoujiPopupView extends PanelView<ShoujiPopupUI> {
   }
 
   private go(roomType: number): void {
-    if (this.due || this.order.isOpen) return;
+    if (this.isRising) return;
     const isInHall = um().getRoomType() === RequesetRoomState.HALL;
     if (!gotoRoom(roomType, roomType > ENERGY_ROOMS, isInHall)) return;
     this.leave();
     _Notification_.send(NotifyEnum.CLOSE_SHOUJI_MAINUI);
+  }
+  override closeView(then?: () => void): void {
+    if (!this.isRising) super.closeView(then);
   }
   override destroy(): void {
     this.due?.();
