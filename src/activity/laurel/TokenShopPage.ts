@@ -28,6 +28,15 @@ const isMarked = (id: number): boolean => marks().getYgslHistory()[id - 1] === 1
 export const isTokenDue = (): boolean =>
   T_Ft_Exshop_Table.getAllVo().some(({ id, price }) => isMarked(id) && CONFIG.getPropNum(TOKEN) > price);
 
+/** What is plain loses its key when none is left, and its ground fades. */
+class PlainCell extends GoodCell {
+  override fresh(list: readonly AppMsg.GetItem[]): void {
+    super.fresh(list);
+    this.duiBtn.visible = this.isLeft;
+    this.plainBg.alpha = this.isLeft ? 1 : 0.5;
+  }
+}
+
 /** What the tokens of the laurel festival buy. */
 export class TokenShopPage extends skinned(PageSkin, EventPage) {
   private readonly order = new Order();
@@ -49,7 +58,8 @@ export class TokenShopPage extends skinned(PageSkin, EventPage) {
       const row = { ...good, token: TOKEN, isDear, light };
       const exchange = (): void => this.exchange(good);
       if (i < GREAT) return this.addChild(Object.assign(new GreatCell('laurel', row, look, exchange), greatPlace(i)));
-      const cell = this.normalGroup.addChild(new GoodCell('laurel', row, reminder, exchange));
+      const Cell = isDear ? GoodCell : PlainCell;
+      const cell = this.normalGroup.addChild(new Cell('laurel', row, reminder, exchange));
       return Object.assign(cell, goodPlace(i - GREAT, 3));
     });
     this.guard(this.order);
