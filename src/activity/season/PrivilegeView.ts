@@ -21,6 +21,7 @@ import { UIBase } from '../../core/UIBase';
 import { AddBtn } from '../../core/ui/AddBtn';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { openRules } from '../../core/ui/RuleView';
+import { themeTabs } from '../../core/ui/themeTabs';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { group, picture, skinned } from '../../engine/skin';
@@ -36,10 +37,12 @@ import { hunt } from './huntRooms';
 const PRIVILEGE = 1;
 const RED = [EVENTS.season.red, 5] as const;
 const WINDOW = { width: 1150, height: 600 };
-const TIER = { width: 262, height: 404 };
-const STEP = 272;
+const TIER = { width: 600, height: 394 };
+const BAR = 520;
+const STEP = 100;
 const DOTS = [RedTipsUitls.HSBSDTAB1, RedTipsUitls.HSBSDTAB2, RedTipsUitls.HSBSDTAB3];
 
+const priceOf = (shopId: number): string => `${packOf(shopId)?.price[1] ?? 0}点券`;
 const rules = (what: string): string => `1、活动期间内每个特权礼包限购一次；
 2、购买特权礼包后击杀指定BOSS可获得特权${what}返还奖励；
 3、三档特权礼包购买多个情况下，击杀指定BOSS特权返还${what}全部计算；
@@ -49,77 +52,77 @@ const rules = (what: string): string => `1、活动期间内每个特权礼包�
 
 const tierSkin = (theme: Theme) => {
   const { bar, words, button, progress, fill, caption, worth } = wearing(theme);
-  const place = { x: TIER.width / 2, y: 363, width: 200, height: 66 };
-  return group(TIER, bar(ALL)).with({
-    moneyBmp: picture('', { centerX: 0, y: 6 }),
-    nowLab: words('购买立得', { centerX: 0, y: 136, size: 22 }),
-    totalLab: worth('', { centerX: 0, y: 160, size: 32 }),
-    maxTip: words('特权最高返还', { centerX: 0, y: 206, size: 22 }),
-    maxLab: worth('', { centerX: 0, y: 230, size: 32 }),
-    bar: progress({ x: 30, y: 284, width: TIER.width - 60, height: 30 }).with({
-      fill: fill(TIER.width - 60),
-      curLab: gold('', { centerX: 0, centerY: 0, size: 21 }),
+  const place = { x: TIER.width / 2, y: 338, width: 240, height: 76, size: 30 };
+  const told = { x: 264, width: 326, align: 'center' } as const;
+  return group({ x: 494, y: 104, ...TIER }, bar(ALL)).with({
+    moneyBmp: picture('', { x: 142, y: 122, middle: true, scale: 1.3 }),
+    nowLab: words('购买立得', { ...told, y: 34, size: 26 }),
+    totalLab: worth('', { ...told, y: 66, size: 38 }),
+    maxTip: words('特权最高返还', { ...told, y: 130, size: 26 }),
+    maxLab: worth('', { ...told, y: 162, size: 38 }),
+    bar: progress({ x: 40, y: 244, width: BAR, height: 34 }).with({
+      fill: fill(BAR),
+      curLab: gold('', { centerX: 0, centerY: 0, size: 24 }),
     }),
-    priceGroup: button('', place).with({ priceCount: caption('', 26) }),
+    priceGroup: button('', place).with({ priceCount: caption('', 30) }),
     getBtn: button('领取', place),
     goToBtn: button('前往捕猎', place),
-    getedImg: words('已领取', { centerX: 0, y: 346, size: 28, bold: true }),
+    getedImg: words('已领取', { centerX: 0, y: 320, size: 32, bold: true }),
   });
 };
 class TierUI extends skinned(tierSkin('boss')) {}
 
+/** What was bought of a privilege, under either number. */
+const ownOf = ({ shopidc, shopidp }: T_OneShop, list: readonly AppMsg.GetItem[]): AppMsg.GetItem | undefined =>
+  list.find(({ itemId }) => itemId === shopidc || itemId === shopidp);
+/** Its refund can be taken. */
+const isFull = (tier: T_OneShop, list: readonly AppMsg.GetItem[]): boolean =>
+  Number(ownOf(tier, list)?.count ?? 0) >= tier.coin_max;
+
 /** One privilege: what it brings at once, and how much of its refund is caught. */
 class Tier extends TierUI {
   private readonly taps = [new UIWrap(this.priceGroup), new UIWrap(this.getBtn), new UIWrap(this.goToBtn)];
-  private readonly shopId: number;
   private readonly unit: string;
-  /** What was bought, under either number. */
-  private own?: AppMsg.GetItem;
+  private shopId = 0;
 
   constructor(
-    private readonly record: T_OneShop,
-    { theme, forEnergy, boss }: SeasonDress,
+    private readonly dress: SeasonDress,
     private readonly take: (shopId: number) => void,
   ) {
-    super(tierSkin(theme));
-    const { shopidc, shopidp, coin_max: most } = record;
+    super(tierSkin(dress.theme));
+    this.unit = dress.forEnergy ? '能量' : '金币';
+    lightUp(this.getBtn, 'effect_hsbsdGet');
+  }
+  setData(tier: T_OneShop, list: readonly AppMsg.GetItem[]): void {
+    const { forEnergy, boss } = this.dress;
+    const { shopidc, shopidp, coin_max: most } = tier;
     this.shopId = forEnergy ? shopidp : shopidc;
-    this.unit = forEnergy ? '能量' : '金币';
     this.moneyBmp.key = heapOf(this.shopId, !forEnergy);
     this.maxLab.text = `${CONFIG.reconvertCount(PropEnum.GOLD, most)}${this.unit}`;
-    this.priceCount.text = `${packOf(this.shopId)?.price[1] ?? 0}点券`;
-    lightUp(this.getBtn, 'effect_hsbsdGet');
+    this.priceCount.text = priceOf(this.shopId);
+    this.writeMoney();
+
+    const own = ownOf(tier, list);
+    const caught = Number(own?.count ?? 0);
+    const isTaken = caught < 0;
+    const isDue = isFull(tier, list);
+    this.priceGroup.visible = !own;
+    this.getBtn.visible = isDue;
+    this.getedImg.visible = isTaken;
+    this.goToBtn.visible = !!own && !isDue && !isTaken;
+    this.curLab.text = own
+      ? `已返${CONFIG.reconvertCount(PropEnum.GOLD, isTaken ? most : Math.min(caught, most))}`
+      : '未激活';
+    this.fill.visible = caught !== 0;
+    this.fill.width = Math.max(36, BAR * (isTaken ? 1 : Math.min(1, caught / most)));
     const [buy, claim, go] = this.taps;
     buy.onClick = () => getShop(this.shopId);
-    claim.onClick = () => this.claim();
+    claim.onClick = () => own && this.take(own.itemId);
     go.onClick = () => hunt(boss, forEnergy);
-    this.writeMoney();
-    this.fresh([]);
   }
   /** What it brings at once, with the player's bonus. */
   writeMoney(): void {
     this.totalLab.text = `${CONFIG.reconvertCount(PropEnum.GOLD, moneyIn(this.shopId)?.count ?? 0)}${this.unit}`;
-  }
-  /** Tells whether the refund can be taken. */
-  fresh(list: readonly AppMsg.GetItem[]): boolean {
-    const { shopidc, shopidp, coin_max: most } = this.record;
-    this.own = list.find(({ itemId }) => itemId === shopidc || itemId === shopidp);
-    const caught = Number(this.own?.count ?? 0);
-    const isTaken = caught < 0;
-    const isFull = caught >= most;
-    this.priceGroup.visible = !this.own;
-    this.getBtn.visible = isFull;
-    this.getedImg.visible = isTaken;
-    this.goToBtn.visible = !!this.own && !isFull && !isTaken;
-    this.curLab.text = this.own
-      ? `已返${CONFIG.reconvertCount(PropEnum.GOLD, isTaken ? most : Math.min(caught, most))}`
-      : '未激活';
-    this.fill.visible = caught !== 0;
-    this.fill.width = Math.max(36, (TIER.width - 60) * (isTaken ? 1 : Math.min(1, caught / most)));
-    return isFull;
-  }
-  private claim(): void {
-    if (this.own) this.take(this.own.itemId);
   }
   override destroy(): void {
     if (this.destroyed) return;
@@ -140,7 +143,7 @@ const viewSkin = (theme: Theme, title: string) => {
       bossGroup: group({ x: 168, y: 260 }),
       bossName: worth('', { x: 50, y: 372, width: 236, align: 'center', size: 28 }),
       addGroup: group({ x: 58, y: 424 }),
-      selectGroup: group({ x: 300, y: 102 }),
+      selectGroup: group({ x: 306, y: 124 }),
       help: group(
         { right: 84, top: 18, width: 52, height: 52, middle: true },
         picture('cui_helpBtn_png', { width: 52, height: 52 }),
@@ -160,7 +163,12 @@ export class PrivilegeView extends PanelView<PrivilegeUI> {
   private readonly badge = new AddBtn(this.dress.forEnergy ? CoinChangeType.PET : CoinChangeType.COIN);
   private sign?: Figure;
   private readonly order = new Order();
-  private tiers: readonly Tier[] = [];
+  private readonly tiers = T_OneShop_Table.getAllVo();
+  private readonly bar = themeTabs(this.dress.theme);
+  private readonly tier = new Tier(this.dress, (shopId) => {
+    this.order.ask([], { shopId, type: Number(this.dress.forEnergy) }, Id.ActHSBossGiftAwardReq);
+  });
+  private shown = 0;
   private list: readonly AppMsg.GetItem[] = [];
 
   initView(): void {
@@ -170,35 +178,37 @@ export class PrivilegeView extends PanelView<PrivilegeUI> {
     if (sign) this.sign = hangSign(ui.root, sign, WINDOW);
     ui.bossGroup.addChild(this.boss);
     ui.bossName.text = bossName;
-    ui.addGroup.addChild(this.badge).onChange = () => {
-      for (const tier of this.tiers) tier.writeMoney();
-    };
+    ui.addGroup.addChild(this.badge).onChange = () => this.tier.writeMoney();
     ui.timeLab.text = TimeUtil.period(from, to);
-    const what = forEnergy ? '能量' : '金币';
+    ui.bindUIClick(ui.help, () => openRules(rules(forEnergy ? '能量' : '金币')));
+    ui.root.addChild(this.tier);
+    const prices = this.tiers.map(({ shopidc }) => priceOf(shopidc));
+    this.bar.setData(prices, (tier) => this.showTier(tier), 0, STEP, 'v');
+    ui.selectGroup.addChild(this.bar);
+    this.showTier(0);
+    NetManager.send({ type: PRIVILEGE }, Id.ActHSInfoReq);
+  }
+  private showTier(at: number): void {
+    const { theme, forEnergy } = this.dress;
+    const tier = this.tiers[at];
     const { marked } = wearing(theme);
-    ui.tipLab.runs = [
+    const what = forEnergy ? '能量' : '金币';
+    this.shown = at;
+    this.tier.setData(tier, this.list);
+    this.ui.tipLab.runs = [
       { text: '购买礼包后立得 ' },
       { ...marked, text: `${what}返还` },
       { text: `特权：活动期间内捕获试炼BOSS获得最高一笔${what}` },
-      { ...marked, text: '（不超过该档最高返还）' },
+      { ...marked, text: `（不超过${CONFIG.reconvertCount(PropEnum.GOLD, tier.coin_max)}）` },
       { text: `活动结束后，通过邮件发放，如达到特权最高可返${what}则可提前领取。` },
     ];
-    ui.bindUIClick(ui.help, () => openRules(rules(what)));
-    this.tiers = T_OneShop_Table.getAllVo().map((record, i) => {
-      const take = (shopId: number): void => {
-        this.order.ask([], { shopId, type: Number(forEnergy) }, Id.ActHSBossGiftAwardReq);
-      };
-      const tier = ui.selectGroup.addChild(new Tier(record, this.dress, take));
-      tier.x = STEP * i;
-      return tier;
-    });
-    NetManager.send({ type: PRIVILEGE }, Id.ActHSInfoReq);
   }
   setData(list: readonly AppMsg.GetItem[]): void {
     this.list = list;
-    const due = this.tiers.map((tier) => tier.fresh(list));
-    for (const [i, tier] of this.tiers.entries()) {
-      if (due[i]) RedTipsUitls.addRed(tier, DOTS[i], TIER.width - 12, 12);
+    this.showTier(this.shown);
+    const due = this.tiers.map((tier) => isFull(tier, list));
+    for (const [i, tab] of this.bar.getBtns().entries()) {
+      if (due[i]) RedTipsUitls.addRed(tab, DOTS[i], 166, 6);
       else RedTipsUitls.removeRed(DOTS[i]);
     }
     Director.getModelByKey(RedPointModel).markRed(...RED, due.includes(true));
@@ -218,7 +228,7 @@ export class PrivilegeView extends PanelView<PrivilegeUI> {
   }
   override destroy(): void {
     for (const dot of DOTS) RedTipsUitls.removeRed(dot);
-    for (const part of [this.boss, this.badge, this.sign]) part?.destroy();
+    for (const part of [this.boss, this.badge, this.sign, this.bar]) part?.destroy();
     super.destroy();
   }
 }
