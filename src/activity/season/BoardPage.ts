@@ -24,6 +24,8 @@ const CARD = 76;
 const BOARD = CARD * SIDE;
 const LEFT = 330;
 const PRIZE = { width: 94, height: 66 };
+/** After the lines comes what the whole board pays. */
+const CHEST = 2 * SIDE;
 const [BOARD_STATE, TURN, TAKE] = [2, 1, 2];
 
 // ── Cards ────────────────────────────────────────────────────────────────────
@@ -31,10 +33,8 @@ const [BOARD_STATE, TURN, TAKE] = [2, 1, 2];
 const cardSkin = (theme: Theme, item: number) => {
   const { barOn, look } = wearing(theme);
   return group({ width: CARD - 4, height: CARD - 4, middle: true }, barOn(ALL), look('cell', { borders: 30 })).with({
-    price: group({ centerX: 0, centerY: 0 }).with({
-      itemBmp: picture(`goodsicon_${item}_png`, { width: 30, height: 30 }),
-      labelCount: gold('', { x: 31, y: 2, size: 24 }),
-    }),
+    itemBmp: picture(`goodsicon_${item}_png`, { centerX: 0, y: 8, width: 32, height: 32 }),
+    labelCount: gold('', { centerX: 0, y: 36, size: 24 }),
   });
 };
 class CardUI extends skinned(cardSkin('boss', 0)) {}
@@ -45,7 +45,7 @@ class Card extends CardUI {
 
   constructor(theme: Theme, item: number, price: number, turn: () => void) {
     super(cardSkin(theme, item));
-    this.labelCount.text = price;
+    this.labelCount.text = `x${price}`;
     this.press.onClick = () => !this.isTurned && turn();
   }
   /** True when it has just been turned: then it waits for its show. */
@@ -188,7 +188,7 @@ export class BoardPage extends PageUI {
     const subType = Number(forEnergy);
     const take = (): void => NetManager.send({ type: TAKE, indexX: id - 1, subType }, Id.ActHSFanActionReq);
     const isRow = i < SIDE;
-    const isChest = i === 2 * SIDE;
+    const isChest = i === CHEST;
     const isColumn = !isRow && !isChest;
     const column = { x: CARD * (i - SIDE) + 2, width: CARD - 4 };
     const place = isColumn ? column : { y: isRow ? CARD * i + (CARD - PRIZE.height) / 2 : BOARD + 6 };
@@ -225,6 +225,7 @@ export class BoardPage extends PageUI {
     if (!atOnce && filled !== undefined) this.light(filled);
     const reached = [...this.full, !this.full.includes(false)];
     const due = this.prizes.filter((prize, i) => prize.fresh(reached[i], rewardList[i] === 1));
+    this.prizes[CHEST].visible = rewardList[CHEST] !== 1;
     this.mark(due.length > 0);
   }
   /** A line that has just been filled shines; with the last one the whole board does. */
