@@ -152,7 +152,8 @@ const LINES = [0, 1, 2, 3, 4] as const;
 export class BoardPage extends PageUI {
   private readonly cards: readonly Card[];
   private readonly prizes: readonly Prize[];
-  private readonly order = new Order(() => this.freshProp());
+  /** The cards that wait for their answer, as they were tapped. */
+  private readonly orders = new Map<Card, Order>();
   private full: readonly boolean[] = [];
   private isKnown = false;
   private readonly shows = new Map<Armature, () => void>();
@@ -168,13 +169,13 @@ export class BoardPage extends PageUI {
     this.bossimg.scale.set(1.2);
     this.cards = T_Bs_Bingo_Table.getAllVo().map(({ target }, i) => {
       const [x, y] = [i % SIDE, Math.floor(i / SIDE)];
-      const card = new Card(theme, item, target, () => this.turn(x, y, target));
+      const card = new Card(theme, item, target, () => this.turn(card, x, y, target));
       card.position.set(CARD * (x + 0.5), CARD * (y + 0.5));
       return this.awardGroup.addChild(card);
     });
     this.prizes = T_Bs_Bingoa_Table.getAllVo().map((row, i) => this.addPrize(row, i));
     this.bindClick(this.getBtn, getItems);
-    this.guard(this.order);
+    this.hear(Id.CommonErr, () => [...this.orders.values()][0]?.end(true));
     this.hear(Id.ActHSFanInfoRes, (state: AppMsg.ActHSFanInfoRes) => this.fresh(state));
   }
   override ask(): void {
@@ -196,21 +197,31 @@ export class BoardPage extends PageUI {
     if (isColumn) prize.tile.narrow();
     return (isColumn ? this.bottomGroup : this.rightGroup).addChild(prize);
   }
-  private turn(x: number, y: number, count: number): void {
+  private turn(card: Card, x: number, y: number, count: number): void {
     const { item } = this.dress;
-    if (CONFIG.getPropNum(item) < count) popTips('道具不足!');
-    else {
-      this.order.ask([{ itemId: item, count }], { type: TURN, indexX: x, indexY: y }, Id.ActHSFanActionReq);
-      this.freshProp();
+    if (this.orders.has(card)) return;
+    if (CONFIG.getPropNum(item) < count) {
+      popTips('道具不足!');
+      return;
     }
+    const end = (): void => {
+      this.orders.delete(card);
+      this.freshProp();
+    };
+    // The next cards can be tapped meanwhile.
+    const order = Object.assign(new Order(end), { covers: false });
+    this.orders.set(card, order);
+    order.ask([{ itemId: item, count }], { type: TURN, indexX: x, indexY: y }, Id.ActHSFanActionReq);
+    this.freshProp();
   }
   private fresh({ cardList, rewardList, reset }: AppMsg.ActHSFanInfoRes): void {
-    if (this.order.isOpen) this.order.end();
     const isTurned = (x: number, y: number): boolean => cardList[y]?.list[x] === 1;
     const atOnce = !this.isKnown || reset;
     this.isKnown = true;
     for (const [i, card] of this.cards.entries()) {
-      if (!card.show(isTurned(i % SIDE, Math.floor(i / SIDE)), atOnce)) continue;
+      const isOpen = isTurned(i % SIDE, Math.floor(i / SIDE));
+      if (isOpen) this.orders.get(card)?.end();
+      if (!card.show(isOpen, atOnce)) continue;
       SoundMgr.playSound('game_turntable');
       this.play('start', card.x, card.y, () => {
         card.visible = false;
