@@ -15,9 +15,11 @@ const LARGE = { large: 10, page: 12 };
 
 /** The pass that the festival's boss fills. */
 export class HuntPage extends PassPage {
-  constructor({ theme, no }: Dress) {
+  private info?: AppMsg.YearZlInfoRes;
+
+  constructor(private readonly dress: Dress) {
+    const { theme, no } = dress;
     const levels = T_Year_Btps_Table.getAllVo();
-    const [size, large] = no === 3 ? [24, 29] : [25, 27];
     super({
       theme,
       levels: levels.map((level) => ({
@@ -31,33 +33,50 @@ export class HuntPage extends PassPage {
       claim: (id, track) => NetManager.send({ type: TYPES[track], id }, Id.YearZlAwardReq),
       claimAll: () => NetManager.send({ type: ALL }, Id.YearZlAwardReq),
     });
-    this.hear(Id.YearZlInfoRes, ({ curLv, curExp, muAwardId, tsAwardId, isHas }: AppMsg.YearZlInfoRes) => {
-      const next = T_Year_Btps_Table.getVoByKey(curLv + 1);
-      const [kills, need] = [Number(curExp), next?.target ?? 1];
-      const isDue = this.fresh({
-        reached: curLv,
-        taken: { free: muAwardId, paid: tsAwardId },
-        isPaid: !!isHas,
-        level: `${next ? curLv + 1 : curLv}级`,
-        desc: next
-          ? [
-              { text: '击杀活动BOSS  ', size },
-              { text: `${need}`, size: large },
-              { text: '  个', size },
-            ]
-          : '任务已完成',
-        gained: next ? kills : need,
-        need,
-        progress: next ? `${Math.min(kills, need)}/${need}` : '',
-      });
-      this.mark(isDue);
-    });
-    this.hear(Id.YearZlAwardRes, ({ state, addItem }: AppMsg.YearZlAwardRes) => {
-      if (!state) payOut(addItem, LARGE)();
-      else popTips(state === EARLIER_FIRST ? '请先领取前面的奖励~' : '领取失败~');
+    this.hear(Id.YearZlInfoRes, (info: AppMsg.YearZlInfoRes) => this.tell(info));
+    this.hear(Id.YearZlAwardRes, ({ state, endId, addItem }: AppMsg.YearZlAwardRes) => {
+      if (state) {
+        popTips(state === EARLIER_FIRST ? '请先领取前面的奖励~' : '领取失败~');
+        return;
+      }
+      this.takenUpTo(endId);
+      payOut(addItem, LARGE)();
     });
   }
   override ask(): void {
     NetManager.send({}, Id.YearZlInfoReq);
+  }
+
+  private tell(info: AppMsg.YearZlInfoRes): void {
+    this.info = info;
+    const { curLv, curExp, muAwardId, tsAwardId, isHas } = info;
+    const next = T_Year_Btps_Table.getVoByKey(curLv + 1);
+    const [kills, need] = [Number(curExp), next?.target ?? 1];
+    const [size, large] = this.dress.no === 3 ? [24, 29] : [25, 27];
+    const isDue = this.fresh({
+      reached: curLv,
+      taken: { free: muAwardId, paid: tsAwardId },
+      isPaid: !!isHas,
+      level: `${next ? curLv + 1 : curLv}级`,
+      desc: next
+        ? [
+            { text: '击杀活动BOSS  ', size },
+            { text: `${need}`, size: large },
+            { text: '  个', size },
+          ]
+        : '任务已完成',
+      gained: next ? kills : need,
+      need,
+      progress: next ? `${Math.min(kills, need)}/${need}` : '',
+    });
+    this.mark(isDue);
+  }
+  /** Both tracks move together, for who has both. */
+  private takenUpTo(level: number): void {
+    const { info } = this;
+    if (!info) return;
+    info.muAwardId = Math.max(info.muAwardId, level);
+    if (info.isHas) info.tsAwardId = Math.max(info.tsAwardId, level);
+    this.tell(info);
   }
 }
