@@ -142,7 +142,7 @@ export class Milestones extends BarUI {
     this.prizes.forEach((prize, i) => {
       const { at } = this.goals[i];
       const isDue = !isTaken(i) && value >= at;
-      prize.show(isDue ? '领取' : write(at), isDue, isTaken(i));
+      prize.show(write(at), isDue, isTaken(i));
     });
   }
 }
