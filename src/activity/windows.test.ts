@@ -231,6 +231,7 @@ test('one tap claims the tasks of the bowl as they get ready, and its coins at l
   say(1, 1);
   sent();
   tap(find('getAllBtn'));
+  expect(texts()).toContain('已完成');
   // What each task adds is seen first.
   step(2000);
   say(6, 1);

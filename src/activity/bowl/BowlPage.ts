@@ -23,12 +23,14 @@ import { EventPage } from '../parts/EventPage';
 import { WIDE_PAGE } from '../parts/EventWindow';
 import { Figure } from '../parts/Figure';
 import { Milestones } from '../parts/Milestones';
-import { DONE, JbpTaskItem, OPEN, ROW, type Step, TAKEN, THEME } from './JbpTaskItem';
+import { DONE, JbpTaskItem, ROW, type Step, TAKEN, THEME } from './JbpTaskItem';
 
 const ROUND = 1;
 const RENEWAL = 188;
 const PURSE = 384;
 const KINDS = 5;
+/** Another word of the server for a task that was taken. */
+const GONE = -1;
 const RIGHT = WIDE_PAGE.width - ROW.width;
 const GOALS = T_JbpTarget_Table.getListByLun(ROUND);
 const ART = 'mu_jbp';
@@ -85,7 +87,7 @@ const PageSkin = group(WIDE_PAGE).with({
 export class BowlPage extends skinned(PageSkin, EventPage) {
   private readonly rows = new Rows(this.taskListGroup, ROW.step, () => new JbpTaskItem());
   private steps: readonly Step[] = [];
-  private ready: readonly Step[] = [];
+  private hasCoins = false;
   private ratio = 0;
   /** What the bowl would hold at a hundred percent. */
   private base = 0;
@@ -102,12 +104,16 @@ export class BowlPage extends skinned(PageSkin, EventPage) {
     this.hear(Id.JbpAllRatioRewardRes, () => this.ask());
   }
   override ask(): void {
-    askAndWait({ isGet: 0 }, Id.JbpInfoReq);
+    askAndWait({}, Id.JbpInfoReq);
   }
 
+  private get ready(): readonly Step[] {
+    return this.steps.filter(({ status }) => status === DONE);
+  }
   private claimAll(): void {
-    this.claimsAll = this.ready.length > 0;
-    if (this.claimsAll) this.claim(this.ready);
+    const { ready } = this;
+    this.claimsAll = ready.length > 0;
+    if (this.claimsAll) this.claim(ready);
     else askAndWait({ isGet: 1 }, Id.JbpInfoReq);
   }
   private claim(steps: readonly Step[]): void {
@@ -115,10 +121,15 @@ export class BowlPage extends skinned(PageSkin, EventPage) {
       popTips('奖励结算中，稍后再试');
       return;
     }
-    for (const { task } of steps) NetManager.send({ taskId: task.id }, Id.JbpTaskRewardReq);
+    for (const step of steps) {
+      NetManager.send({ taskId: step.task.id }, Id.JbpTaskRewardReq);
+      step.status = TAKEN;
+      step.times += 1;
+    }
+    this.showSteps();
     this.endShow = run(this.gather(steps), () => {
       this.endShow = undefined;
-      this.ask();
+      NetManager.send({ isGet: 0 }, Id.JbpInfoReq);
     });
   }
 
@@ -135,27 +146,31 @@ export class BowlPage extends skinned(PageSkin, EventPage) {
     this.renewGroup.visible = isFull;
     this.goals.bar.visible = !isFull;
     const steps = tasks.flatMap(({ taskId, taskStatus, curParameterValue }): Step[] => {
-      const task = T_JbpTask_Table.getListByLun(ROUND).find(({ id }) => id === taskId);
+      const task = T_JbpTask_Table.getVoByKey(taskId);
       if (!task) return [];
       const times = Number(taskTimes.find(({ id }) => id === taskId)?.state ?? 0);
-      const done = Number(curParameterValue);
-      const isTaken = (taskStatus | 0) === TAKEN;
-      const status = isTaken ? TAKEN : done >= task.target ? DONE : OPEN;
+      const isGone = (taskStatus | 0) === GONE;
+      const done = isGone ? task.target : Number(curParameterValue);
+      const status = isGone ? TAKEN : done >= task.target ? DONE : taskStatus;
       const step: Step = { task, done, status, times, take: () => this.claim([step]) };
       return [step];
     });
     // Records repeat the kinds in the order in which they are shown.
     steps.sort((a, b) => ((a.task.id - 1) % KINDS) - ((b.task.id - 1) % KINDS));
-    this.rows.show(steps);
     this.steps = steps;
-    this.ready = steps.filter(({ status }) => status === DONE);
-    setUsable(this.getAllBtn, Number(todayGotGold) > 0 || this.ready.length > 0);
-    this.mark(this.ready.length > 0);
+    this.hasCoins = Number(todayGotGold) > 0;
+    this.showSteps();
     if (!this.claimsAll || this.endShow) return;
     this.endShow = after(SEEN)(() => {
       this.endShow = undefined;
       this.claimAll();
     });
+  }
+  private showSteps(): void {
+    this.rows.show(this.steps);
+    const isDue = this.ready.length > 0;
+    setUsable(this.getAllBtn, this.hasCoins || isDue);
+    this.mark(isDue);
   }
   private showGoals(ratio: number, taken: number): void {
     const { fill } = this.goals;

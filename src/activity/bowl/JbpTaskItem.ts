@@ -8,7 +8,8 @@ import { group, skinned } from '../../engine/skin';
 
 export const THEME = 'bowl';
 export const ROW = { width: 664, height: 58, step: 63 };
-export const [OPEN, DONE, TAKEN] = [0, 1, -1];
+/** What the server says of a task. */
+export const [OPEN, DONE, TAKEN] = [0, 1, 2];
 const [BAR, LEAST] = [148, 36];
 const MOST = 5;
 
@@ -50,7 +51,7 @@ export class JbpTaskItem extends skinned(RowSkin) {
 
   setData({ task, done, status, times, take }: Step): void {
     const { type, typeId, target, award } = task;
-    const shown = status === OPEN ? Math.min(done, target) : target;
+    const shown = Math.min(done, target);
     const [before = '', after] = ASKS[type] ?? [];
     this.descLab.runs = after
       ? [{ text: before }, { text: `${shown}`, ...REACHED }, { text: `/${target}`, ...GOAL }, { text: after(typeId) }]
@@ -59,7 +60,7 @@ export class JbpTaskItem extends skinned(RowSkin) {
     this.fill.width = Math.max(LEAST, (BAR * shown) / target);
     this.addLab.text = `加成\n+${award[1]}%`;
     this.proLab.text = `${Math.min(MOST, times)}/ ${MOST}`;
-    this.btnLab.text = SAYS[status];
+    this.btnLab.text = SAYS[status] ?? SAYS[OPEN];
     setUsable(this.getBtn, status === DONE);
     this.press.onClick = take;
   }
