@@ -14,6 +14,7 @@ import { getShop } from '../../core/session/purchases';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { Rows } from '../../core/ui/Rows';
 import { popTips } from '../../core/ui/tips';
+import { DARKENS } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import { StringUtils } from '../../core/util/StringUtils';
 import { group, own, skinned } from '../../engine/skin';
@@ -65,7 +66,8 @@ const PageSkin = group(WIDE_PAGE).with({
           THEME,
           612,
           GOALS.map(({ targetValue, award: [itemId, count] }) => ({ at: targetValue, itemId, count, light: FRAME })),
-          () => askAndWait({}, Id.JbpAllRatioRewardReq),
+          // All are taken together, with a tap anywhere on them.
+          () => {},
         ),
       { x: 10, y: 8 },
     ),
@@ -95,9 +97,11 @@ export class BowlPage extends skinned(PageSkin, EventPage) {
   private claimsAll = false;
   /** Shows what tasks have just added. */
   private endShow?: () => void;
+  private isPrizeDue = false;
 
   constructor() {
     super();
+    this.bindClick(this.prizes, () => this.isPrizeDue && NetManager.send({}, Id.JbpAllRatioRewardReq), ...DARKENS);
     this.bindClick(this.getAllBtn, () => this.endShow || this.claimAll());
     this.bindClick(this.renewBtn, () => getShop(RENEWAL));
     this.hear(Id.JbpInfoRes, (state: AppMsg.JbpInfoRes) => this.fresh(state));
@@ -173,6 +177,7 @@ export class BowlPage extends skinned(PageSkin, EventPage) {
     this.mark(isDue);
   }
   private showGoals(ratio: number, taken: number): void {
+    this.isPrizeDue = GOALS.some(({ targetValue }, at) => at >= taken && targetValue <= ratio);
     const { fill } = this.goals;
     removeTweens(fill);
     const before = fill.width;
