@@ -38,6 +38,6 @@ export class JackpotView extends JackpotUI {
   show({ name, value }: AppMsg.LongStringRes): void {
     this.isTold = true;
     this.nameLab.text = name ? StringUtils.replaceStr(name) : '虚位以待';
-    this.countLab.text = name ? StringUtils.toEnInLocaleString(Number(value), 1) : '';
+    this.countLab.text = Number(value) ? StringUtils.toEnInLocaleString(Number(value), 1) : '';
   }
 }
