@@ -13,6 +13,7 @@ import { Order } from '../../core/session/orders';
 import { um } from '../../core/session/player';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { LabelEffect } from '../../core/text/LabelEffect';
+import { amountOf } from '../../core/ui/awardTile';
 import { askPlayer, tellPlayer } from '../../core/ui/dialogs';
 import { MathUtils } from '../../core/util/MathUtils';
 import type { Armature } from '../../engine/armature/Armature';
@@ -107,7 +108,12 @@ export class TreasuryPage extends PageUI {
         const cell = new ProductCell(dress.theme, { ...row, light: dress.goodLight }, choose, true);
         return this.others.addChild(Object.assign(cell, narrowPlace(i - GREAT)));
       }
-      const look = { height: GOODS, limit: greatLeft, figure: i ? undefined : dress.keeper };
+      const look = {
+        height: GOODS,
+        limit: greatLeft,
+        write: dress.hasTasks ? amountOf : undefined,
+        figure: i ? undefined : dress.keeper,
+      };
       return this.goods.addChild(Object.assign(new GreatCell(dress.theme, row, look, choose), greatPlace(i)));
     });
     this.bindClick(this.getBtn, toDraw);

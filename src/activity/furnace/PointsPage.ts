@@ -3,6 +3,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { gold } from '../../core/kit';
 import { NetManager } from '../../core/net/NetManager';
 import { Order } from '../../core/session/orders';
+import { amountOf } from '../../core/ui/awardTile';
 import { askPlayer } from '../../core/ui/dialogs';
 import { group, picture, scroller, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -12,7 +13,7 @@ import { BESIDE, GREAT, GreatCell, greatPlace } from '../parts/GreatCell';
 import { narrowPlace, ProductCell, timesLeft } from '../parts/ProductCell';
 
 export const POINTS = 60059;
-const LOOK = { height: PAGE.height, limit: timesLeft };
+const LOOK = { height: PAGE.height, limit: timesLeft, write: amountOf };
 
 const PageSkin = group().with({
   ownGroup: group({ x: 640, y: -40 }, picture(`goodsicon_${POINTS}_png`, { width: 40, height: 40 })).with({

@@ -48,6 +48,8 @@ interface GreatLook {
   size?: number;
   /** How often it can be had, and was. */
   limit(count: number, times: number): string;
+  /** What follows its name: how many there are, if that is told. */
+  write?(itemId: number, count: number): string;
   /** Who offers it; else the piece itself is alive. */
   figure?: FigureLook;
   reminder?: Reminder;
@@ -66,8 +68,9 @@ export class GreatCell extends CellUI {
     exchange: () => void,
   ) {
     super(cellSkin(theme, look.height));
-    const [itemId] = good.award;
-    fitText(this.nameLab, itemName(itemId), 25, WIDTH - 24);
+    const [itemId, count] = good.award;
+    const amount = look.write ? ` ${look.write(itemId, count)}` : '';
+    fitText(this.nameLab, `${itemName(itemId)}${amount}`, 25, WIDTH - 24);
     this.tokenBmp.key = `goodsicon_${good.token}_png`;
     this.countLab.text = good.priceText ?? good.price;
     this.tip.setTips(itemId);
