@@ -22,7 +22,7 @@ import { Rows } from '../../core/ui/Rows';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import { group, own, skinned } from '../../engine/skin';
-import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
 import { EventMediator, EventWindow, PAGE } from '../parts/EventWindow';
 import { Figure } from '../parts/Figure';
@@ -45,6 +45,9 @@ const SIGNS = ['idle_05', 'idle_04', 'idle_03'];
 const SIDE = 286;
 const ROW = 152;
 const TILE = 86;
+/** The type of rewards that the player has already. */
+const BOOKED = 0;
+type Info = AppMsg.ActFirstChargeInfoRes;
 
 const { carved, caption, words, bar, well, button } = wearing(THEME);
 /** Light runs round everything that these packs bring. */
@@ -113,35 +116,34 @@ class PackSignPage extends skinned(PageSkin, EventPage) {
   private readonly rows = new Rows(this.itemGroup, ROW, () => new JxhlItemView());
   private readonly piece = new Showpiece(0.62);
   private readonly glow = lightUp(this.priceGroup, 'effect_jxhlPr');
-  private price = 0;
+  private readonly price: number;
 
-  constructor(private readonly row: T_Firstcharge) {
+  constructor(
+    private readonly row: T_Firstcharge,
+    info: Info,
+  ) {
     super();
     const { shopid } = row;
     const pack = packOf(shopid);
+    this.price = pack?.price[1] ?? 0;
     this.bindClick(this.priceGroup, () => getShop(shopid));
-    this.showDays(undefined, true);
-    this.hear(Id.ActFirstChargeInfoRes, ({ list, isSignList }: AppMsg.ActFirstChargeInfoRes) => {
-      const bought = list.find(({ itemId }) => itemId === shopid);
-      this.showDays(bought && Number(bought.count), !!isSignList[row.id - 1]);
-    });
+    this.fresh(info);
+    this.hear(Id.ActFirstChargeInfoRes, (info: Info) => this.fresh(info));
     const worn = pack?.rest[0];
     if (!worn) return;
-    this.price = pack.price[1];
     const coins = paid(shopid, buyer()).find(({ itemId }) => itemId === PropEnum.GOLD);
     if (coins) this.coinsLab.text = `立得${CONFIG.reconvertHB(coins.count)}金币`;
     this.piece.hold(worn.itemId);
     this.showGroup.addChild(this.piece);
     const item = T_Item_Table.getVoByKey(worn.itemId);
     this.nameLab.text = `${item ? Language.getText(item.name) : ''}(${worn.time ? `${worn.time}天` : '永久'})`;
-    this.priceCount.text = `${this.price}点券购买`;
   }
 
-  override ask(): void {
-    NetManager.send({}, Id.ActFirstChargeInfoReq);
-  }
-  private showDays(paid: number | undefined, isSigned: boolean): void {
-    const { shopid, award } = this.row;
+  private fresh({ list, isSignList }: Info): void {
+    const { id, shopid, award } = this.row;
+    const bought = list.find(({ itemId }) => itemId === shopid);
+    const paid = bought && Number(bought.count);
+    const isSigned = !!isSignList[id - 1];
     const stateOf = (day: number): Step => {
       if (paid === undefined || day > paid) return 'open';
       return day < paid ? 'taken' : isSigned ? 'open' : 'due';
@@ -165,6 +167,7 @@ export class JxhlView extends EventWindow {
   protected override readonly queues: readonly Queue[] = ['next', 'roomNext', 'bankupNext'];
   /** They hang on both sides of the window. */
   private readonly lanterns: Figure[] = [];
+  private info = new AppMsg.ActFirstChargeInfoRes();
   private due: readonly number[] = [];
   /** The first answer leads to the best pack that isn't bought, or else to what waits. */
   private isChosen = false;
@@ -175,7 +178,7 @@ export class JxhlView extends EventWindow {
       name: `${packOf(row.shopid)?.price[1] ?? ''}点券豪礼`,
       red: row.id,
       sign: SIGNS[i],
-      page: () => new PackSignPage(row),
+      page: () => new PackSignPage(row, this.info),
     }));
     const sign = { art: ART, rests: 'idle_03', isWhole: true };
     super(
@@ -191,6 +194,10 @@ export class JxhlView extends EventWindow {
       lantern.scale.set(scale, Math.abs(scale));
       this.lanterns.push(this.ui.root.addChild(lantern));
     }
+    this.ask();
+  }
+  ask(): void {
+    NetManager.send({}, Id.ActFirstChargeInfoReq);
   }
   override destroy(): void {
     for (const lantern of this.lanterns) lantern.destroy();
@@ -199,7 +206,9 @@ export class JxhlView extends EventWindow {
   protected override isDue(id: number): boolean {
     return this.due.includes(id);
   }
-  tell({ list, isSignList }: AppMsg.ActFirstChargeInfoRes): void {
+  tell(info: Info): void {
+    this.info = info;
+    const { list, isSignList } = info;
     const rows = T_Firstcharge_Table.getAllVo();
     const paidOf = (shopId: number) => list.find(({ itemId }) => itemId === shopId);
     this.due = rows.flatMap(({ id, shopid }) => (paidOf(shopid) && !isSignList[id - 1] ? id : []));
@@ -221,7 +230,11 @@ export class JxhlView extends EventWindow {
 export class JxhlMediator extends EventMediator<JxhlView> {
   constructor(view: JxhlView) {
     super(view, 'JxhlMediator');
-    this.hear(Id.ActFirstChargeInfoRes, (answer: AppMsg.ActFirstChargeInfoRes) => view.tell(answer));
-    this.hear(Id.ActFirstChargeAwardRes, ({ addItem }: AppMsg.ActFirstChargeAwardRes) => payOut(addItem)());
+    this.hear(Id.DayResetMsg, () => view.ask());
+    this.hear(Id.ActFirstChargeInfoRes, (answer: Info) => view.tell(answer));
+    this.hear(Id.ActFirstChargeAwardRes, ({ type, addItem }: AppMsg.ActFirstChargeAwardRes) => {
+      const show = type === BOOKED ? payOut([], { along: addItem }) : payOut(addItem);
+      show();
+    });
   }
 }
