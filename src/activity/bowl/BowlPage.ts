@@ -101,7 +101,7 @@ export class BowlPage extends skinned(PageSkin, EventPage) {
 
   constructor() {
     super();
-    this.bindClick(this.prizes, () => this.isPrizeDue && NetManager.send({}, Id.JbpAllRatioRewardReq), ...DARKENS);
+    this.bindClick(this.prizes, () => this.isPrizeDue && askAndWait({}, Id.JbpAllRatioRewardReq), ...DARKENS);
     this.bindClick(this.getAllBtn, () => this.endShow || this.claimAll());
     this.bindClick(this.renewBtn, () => getShop(RENEWAL));
     this.hear(Id.JbpInfoRes, (state: AppMsg.JbpInfoRes) => this.fresh(state));

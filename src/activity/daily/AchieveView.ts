@@ -14,7 +14,7 @@ import type { HButtonBar } from '../../core/ui/HButtonBar';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { themeTabs } from '../../core/ui/themeTabs';
 import { MathUtils } from '../../core/util/MathUtils';
-import { group, own, scroller, skinned } from '../../engine/skin';
+import { group, scroller, skinned } from '../../engine/skin';
 import type { TextRun } from '../../engine/text';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from '../parts/EventPage';
@@ -94,7 +94,6 @@ const [LARGE_TAB, SMALL_TAB] = [
   { size: 34, scale: 0.6 },
 ];
 const PageSkin = group(PAGE).with({
-  miles: own(() => new AchievementBar((id) => askAndWait({ id }, Id.AchieveTopAwardReq))),
   kindGroup: group(),
   scroll: scroller({ y: TOP, width: PAGE.width, height: PAGE.height - TOP }).with({ listGroup: group() }),
 });
@@ -117,17 +116,13 @@ class AchievePage extends skinned(PageSkin, EventPage) {
     this.bar.setData(kinds, (at) => this.choose(at + 1), 0, TABS.gap, 'h', true);
     this.kindGroup.addChild(this.bar);
     this.hear(Id.AchieveInfoRes, (answer: AppMsg.AchieveInfoRes) => {
-      this.miles.show({ taken: answer.award });
       if (answer.cjid === cjid && answer.cjtype === this.kind) this.fresh();
     });
-    this.hear(Id.AchieveRes, ({ type, cjd }: AppMsg.AchieveRes) => {
-      if (type === TOTAL) this.miles.show({ points: cjd });
-      else this.fresh();
+    this.hear(Id.AchieveRes, ({ type }: AppMsg.AchieveRes) => {
+      if (type === TAKE) this.fresh();
     });
-    this.hear(Id.AchieveTopAwardRes, ({ id }: AppMsg.AchieveTopAwardRes) => this.miles.mark(id));
   }
   override ask(): void {
-    askAndWait({ type: TOTAL }, Id.AchieveReq);
     this.choose(this.kind);
     this.freshRed();
   }
@@ -138,24 +133,18 @@ class AchievePage extends skinned(PageSkin, EventPage) {
       else this.bar.cancelRedByIndex(at);
     });
   }
-  /** Points fly to where they are counted. */
-  earn(points: number): void {
-    const [x, y] = MathUtils.localToGlobal(this.miles.pointLab, 40, 17);
-    const middle = [CONFIG.width / 2, CONFIG.height / 2] as const;
-    flyPropToUI({ itemId: POINT, count: points }, [x, y], ...middle, Director.getTopLayer(), () => {
-      if (!this.destroyed) this.miles.earn(points);
-    });
-  }
 
   private choose(kind: number): void {
     this.kind = kind;
     this.scroll.scrollV = 0;
     this.fresh();
-    askAndWait({ cjid: this.cjid, cjtype: kind }, Id.AchieveInfoReq);
+    if (!this.states.length) askAndWait({ cjid: this.cjid, cjtype: kind }, Id.AchieveInfoReq);
+  }
+  private get states(): readonly AppMsg.GetItem[] {
+    return Director.getModelByKey(AchieveModel).getAchieveInfo(this.cjid, this.kind);
   }
   private fresh(): void {
-    const states = Director.getModelByKey(AchieveModel).getAchieveInfo(this.cjid, this.kind);
-    const goals = states.map(({ itemId, count, expried, fromSq }): Goal => {
+    const goals = this.states.map(({ itemId, count, expried, fromSq }): Goal => {
       this.stages.set(itemId, expried);
       return { id: itemId, done: Number(count), state: STEPS[fromSq] };
     });
@@ -165,6 +154,9 @@ class AchievePage extends skinned(PageSkin, EventPage) {
 
 /** Goals for a player's whole life, step by step. */
 export class AchieveView extends EventWindow {
+  /** All pages show the same. */
+  readonly miles = new AchievementBar((id) => NetManager.send({ id }, Id.AchieveTopAwardReq));
+
   constructor() {
     super({
       theme: THEME,
@@ -173,18 +165,32 @@ export class AchieveView extends EventWindow {
       tabs: CATEGORIES.map(({ name }, at) => ({ name, red: at + 1, page: () => new AchievePage(at + 1) })),
     });
   }
+  override initView(): void {
+    super.initView();
+    const { root, contentGroup } = this.ui;
+    root.addChild(this.miles).position.copyFrom(contentGroup.position);
+    NetManager.send({ type: TOTAL }, Id.AchieveReq);
+  }
   protected override isDue(cjid: number): boolean {
     return Director.getModelByKey(AchieveModel).isRedByCjId(cjid);
   }
   override freshRed(): void {
     super.freshRed();
-    this.page?.freshRed();
+    (this.pages.current as AchievePage | undefined)?.freshRed();
   }
-  get page(): AchievePage | undefined {
-    return this.pages.current as AchievePage | undefined;
+  /** Points fly to where they are counted. */
+  earn(points: number): void {
+    const { miles } = this;
+    if (miles.destroyed) return;
+    const [x, y] = MathUtils.localToGlobal(miles.pointLab, 40, 17);
+    const middle = [CONFIG.width / 2, CONFIG.height / 2] as const;
+    flyPropToUI({ itemId: POINT, count: points }, [x, y], ...middle, Director.getTopLayer(), () => {
+      if (!miles.destroyed) miles.earn(points);
+    });
   }
   override destroy(): void {
     Director.getModelByKey(AchieveModel).clearSubInfo();
+    this.miles.destroy({ children: true });
     super.destroy();
   }
 }
@@ -194,16 +200,23 @@ export class AchieveMediator extends EventMediator<AchieveView> {
     super(view, 'AchieveMediator');
     const model = Director.getModelByKey(AchieveModel);
     this.subscrib(NotifyEnum.FRESH_ACHIEVE_REDALERT, () => view.freshRed());
-    this.hear(Id.AchieveInfoRes, (answer: AppMsg.AchieveInfoRes) => model.addAchieveInfo(answer));
-    this.hear(Id.AchieveRes, ({ type, taskInfo, items }: AppMsg.AchieveRes) => {
+    this.hear(Id.AchieveInfoRes, (answer: AppMsg.AchieveInfoRes) => {
+      model.addAchieveInfo(answer);
+      view.miles.show({ taken: answer.award });
+    });
+    this.hear(Id.AchieveRes, ({ type, cjd, taskInfo, items }: AppMsg.AchieveRes) => {
+      if (type === TOTAL) view.miles.show({ points: cjd });
       if (type !== TAKE) return;
       for (const state of taskInfo) {
         const row = T_Achieve_Table.getItemById(state.itemId);
         if (row) model.updateAchieveInfo(row.cjid, row.cjtype, state);
       }
       const points = items.reduce((sum, { itemId, count }) => sum + (itemId === POINT ? Number(count) : 0), 0);
-      payOut(items, { ...LARGE, after: () => points && view.page?.earn(points) })();
+      payOut(items, { ...LARGE, after: () => points && view.earn(points) })();
     });
-    this.hear(Id.AchieveTopAwardRes, ({ awards }: AppMsg.AchieveTopAwardRes) => payOut(awards)());
+    this.hear(Id.AchieveTopAwardRes, ({ id, awards }: AppMsg.AchieveTopAwardRes) => {
+      view.miles.mark(id);
+      payOut(awards)();
+    });
   }
 }
