@@ -9,7 +9,6 @@ import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import type { Queue } from '../../core/screens/queues';
 import { Order } from '../../core/session/orders';
-import { payOut } from '../../core/session/prizes';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
@@ -100,6 +99,10 @@ class SignPage extends EventPage {
       call.visible = !isBuy;
       this.mark(list.includes(TODAY));
     });
+    this.hear(Id.ActYxSignRes, ({ addItem }: AppMsg.ActYxSignRes) => {
+      this.order.end();
+      this.reveal(addItem, undefined, { after: () => this.mark(false) });
+    });
   }
   override ask(): void {
     NetManager.send({}, Id.ActYxSignInfoReq);
@@ -124,6 +127,5 @@ export class YxzlView extends EventWindow {
 export class YxzlMediator extends EventMediator<YxzlView> {
   constructor(view: YxzlView) {
     super(view, 'YxzlMediator');
-    this.hear(Id.ActYxSignRes, ({ addItem }: AppMsg.ActYxSignRes) => payOut(addItem)());
   }
 }
