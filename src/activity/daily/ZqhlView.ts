@@ -15,7 +15,7 @@ import { payOut } from '../../core/session/prizes';
 import { getShop } from '../../core/session/purchases';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { popTips } from '../../core/ui/tips';
-import { UIWrap } from '../../core/ui/UIWrap';
+import { DARKENS, UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import type { Clip } from '../../engine/clip';
 import type { Container } from '../../engine/display';
@@ -72,7 +72,8 @@ class DayUI extends skinned(daySkin('daily')) {}
 
 /** A day of either track. */
 class ZqhlItemView extends DayUI {
-  private readonly press = new UIWrap(this.getBtn);
+  /** A day that glows takes a tap anywhere on it; what costs something has its key alone. */
+  private readonly presses = [new UIWrap(this, ...DARKENS), new UIWrap(this.getBtn)];
   private readonly glow: Clip;
 
   constructor(theme: Theme, id: number, [[, coins], ...rest]: readonly Pair[], take: () => void) {
@@ -84,7 +85,9 @@ class ZqhlItemView extends DayUI {
     this.dayLab.text = `第${id}天`;
     this.countLab.text = `x${CONFIG.reconvertCount(PropEnum.GOLD, coins)}`;
     this.awardGroup.show(rest.map(([itemId, count]) => ({ itemId, count })));
-    this.press.onClick = take;
+    const [whole, key] = this.presses;
+    whole.onClick = () => this.glow.visible && take();
+    key.onClick = () => this.glow.visible || take();
   }
   refreshState(text: string, isOpen: boolean, glows = isOpen): void {
     this.glow.visible = glows;
@@ -93,7 +96,7 @@ class ZqhlItemView extends DayUI {
   }
   override destroy(): void {
     if (this.destroyed) return;
-    this.press.destroy();
+    for (const press of this.presses) press.destroy();
     super.destroy({ children: true });
   }
 }

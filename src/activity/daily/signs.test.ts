@@ -94,6 +94,14 @@ test('the bought track offers every day that was reached', async () => {
   expect(['已签到', '20符石补签', '已领取', '领取'].map((text) => labels.filter((one) => one === text).length)).toEqual(
     [1, 1, 1, 1],
   );
+  // The day takes a tap as its key does, and either only once.
+  const due = find('zlGroup').children[1];
+  for (const part of ['getBtn', 'dayLab']) {
+    sent();
+    tap(due.getChildByLabel(part, true)!);
+    expect(sent()).toEqual([[Id.ActZqhlAwardReq, expect.anything()]]);
+    server.last.say(Id.ActZqhlInfoRes, new AppMsg.ActZqhlInfoRes({ list: [1, -1], zlId: 1, isBuy: true }));
+  }
 });
 
 test('the chest waits for its day, and opens once', async () => {
