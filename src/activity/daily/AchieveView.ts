@@ -7,7 +7,7 @@ import { AchieveModel } from '../../core/model/tasks';
 import { ScreenFit } from '../../core/motion/ScreenFit';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { Director } from '../../core/screens/Director';
-import { askAndWait } from '../../core/session/orders';
+import { answered, askAndWait } from '../../core/session/orders';
 import { payOut } from '../../core/session/prizes';
 import { Language } from '../../core/text/Language';
 import type { HButtonBar } from '../../core/ui/HButtonBar';
@@ -155,7 +155,7 @@ class AchievePage extends skinned(PageSkin, EventPage) {
 /** Goals for a player's whole life, step by step. */
 export class AchieveView extends EventWindow {
   /** All pages show the same. */
-  readonly miles = new AchievementBar((id) => NetManager.send({ id }, Id.AchieveTopAwardReq));
+  readonly miles = new AchievementBar((id) => askAndWait({ id }, Id.AchieveTopAwardReq));
 
   constructor() {
     super({
@@ -169,7 +169,7 @@ export class AchieveView extends EventWindow {
     super.initView();
     const { root, contentGroup } = this.ui;
     root.addChild(this.miles).position.copyFrom(contentGroup.position);
-    NetManager.send({ type: TOTAL }, Id.AchieveReq);
+    askAndWait({ type: TOTAL }, Id.AchieveReq);
   }
   protected override isDue(cjid: number): boolean {
     return Director.getModelByKey(AchieveModel).isRedByCjId(cjid);
@@ -215,6 +215,7 @@ export class AchieveMediator extends EventMediator<AchieveView> {
       payOut(items, { ...LARGE, after: () => points && view.earn(points) })();
     });
     this.hear(Id.AchieveTopAwardRes, ({ id, awards }: AppMsg.AchieveTopAwardRes) => {
+      answered();
       view.miles.mark(id);
       payOut(awards)();
     });

@@ -9,6 +9,7 @@ import { ALL, gold } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_, EventCenter } from '../../core/notify';
+import { Director } from '../../core/screens/Director';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import type { Queue } from '../../core/screens/queues';
@@ -20,11 +21,12 @@ import { UIBase } from '../../core/UIBase';
 import { AddBtn } from '../../core/ui/AddBtn';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { countdown } from '../../core/ui/countdown';
-import { DisLongPress } from '../../core/ui/LongPress';
+import { LongPressTipsView } from '../../core/ui/LongPressTipsView';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
-import { UIWrap } from '../../core/ui/UIWrap';
+import { DARKENS, UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
 import { TimeUtil } from '../../core/util/TimeUtil';
+import { type Container, stage, toStage } from '../../engine/display';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Figure } from '../parts/Figure';
@@ -56,6 +58,7 @@ const CardSkin = group(CARD_SIZE, bar(ALL)).with({
   buyBtn: button('', { x: 212, y: 316, width: 260, height: 70 }).with({
     btnLab: caption('', 28),
   }),
+  getBmp: picture('cui_checkOn_png', { x: 350, y: 294, width: 44, height: 44, visible: false }),
 });
 
 /** One card: what it brings, and its reward of today. */
@@ -81,6 +84,7 @@ class CardView extends skinned(CardSkin) {
     const left = { text: end < 0 ? '永久' : `${days}天`, color: LEFT };
     this.lastDayLab.runs = end ? [{ text: '剩余:' }, left] : [];
     this.btnLab.text = end ? (isTaken ? '明日再领' : '领取奖励') : price;
+    this.getBmp.visible = !!end && isTaken;
     setUsable(this.buyBtn, !end || !isTaken);
     this.press.onClick = end ? take : buy;
   }
@@ -139,15 +143,14 @@ export class MonthNewView extends PanelView<MonthNewUI> {
   protected override readonly queues: readonly Queue[] = ['next'];
   private readonly order = new Order();
   private readonly figure = new Figure({ art: 'yk', scale: 0.72 });
-  private tips: readonly DisLongPress[] = [];
 
   initView(): void {
     const ui = this.open(new MonthNewUI());
     ui.dbGroup.addChild(this.figure);
-    this.tips = [ui.perk1, ui.perk2, ui.perk3].map((part, i) => {
+    for (const [i, part] of [ui.perk1, ui.perk2, ui.perk3].entries()) {
       const [name, , full] = PERKS[i];
-      return new DisLongPress(part, name, full());
-    });
+      ui.bindUIClick(part, () => this.explain(part, name, full()), this, ...DARKENS);
+    }
     TweenTools.shakeBubble(ui.bubble);
     this.setData();
   }
@@ -165,6 +168,18 @@ export class MonthNewView extends PanelView<MonthNewUI> {
     const write = (seconds: number): string => `${TimeUtil.minSecondStr(seconds)}内特惠`;
     countdown(ui.infoLab, user.getMonthLeftSce(), write, () => this.setData());
   }
+  /** Until the next touch. */
+  private explain(part: Container, name: string, text: string): void {
+    const tips = LongPressTipsView.instance;
+    const { x, y } = toStage(part, { x: part.width / 2, y: 0 });
+    tips.setNormalData(x, y, name, text);
+    Director.getTopLayer().addChild(tips);
+    stage.once('pointerdowncapture', this.hush);
+  }
+  private readonly hush = (): void => {
+    stage.off('pointerdowncapture', this.hush);
+    LongPressTipsView.instance.removeFromParent();
+  };
   private claim(type: number): void {
     this.order.ask([], { type }, Id.GetMonthCardRwd);
   }
@@ -181,7 +196,7 @@ export class MonthNewView extends PanelView<MonthNewUI> {
     if (this.order.isOpen) this.order.leave();
     this.figure.destroy();
     TweenTools.clearTween(this.ui.bubble);
-    for (const tip of this.tips) tip.destroy();
+    this.hush();
     super.destroy();
   }
 }
