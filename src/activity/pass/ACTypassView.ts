@@ -78,7 +78,7 @@ class LevelPage extends skinned(TrackSkin, EventPage) {
     const take = (level: number, track: Track): void => claim(track === 'free' ? FREE : PAID, level);
     this.track = this.awardGroup.addChild(new PassTrack(THEME, PAGE.width - SIDE, levels(), take));
     this.bindClick(this.oneKeyBtn, () => claim(EVERY_LEVEL));
-    this.bindClick(this.lvBtn, () => this.shop.offer(this.info.curLv, !!this.info.isHas));
+    this.bindClick(this.lvBtn, () => this.shop.open());
     this.bindClick(this.confirmBtn, () => {
       Director.popView(false);
       CONFIG.openACTTypassPopView();
@@ -103,6 +103,7 @@ class LevelPage extends skinned(TrackSkin, EventPage) {
     const taken = { free: muAwardId, paid: tsAwardId };
     setUsable(this.oneKeyBtn, this.track.show({ reached: curLv, taken, isPaid: !!isHas }));
     if (isFirst) this.track.goTo(curLv);
+    this.shop.fresh(curLv, !!isHas);
   }
   override destroy(): void {
     if (this.destroyed) return;

@@ -48,10 +48,11 @@ export class AcTypassLvView extends skinned(ACTypassLevel, PopUp) {
   constructor() {
     super();
     [this.one, this.three, this.five].forEach(({ buyBtn }, i) => {
-      this.bindUIClick(buyBtn, () => this.close(() => getShop(CHOICES[i][1])));
+      this.bindUIClick(buyBtn, () => getShop(CHOICES[i][1]));
     });
+    this.fresh(0, false);
   }
-  offer(level: number, isPaid: boolean): void {
+  fresh(level: number, isPaid: boolean): void {
     [this.one, this.three, this.five].forEach((row, i) => {
       const [levels, shopId] = CHOICES[i];
       const [coins] = paid(shopId, buyer());
@@ -74,6 +75,5 @@ export class AcTypassLvView extends skinned(ACTypassLevel, PopUp) {
       row.noTips.visible = !sums.size;
       row.awardRow.show([...sums].map(([itemId, count]) => ({ itemId, count })));
     });
-    this.open();
   }
 }
