@@ -222,13 +222,10 @@ export class ACTypassView extends EventWindow {
     if (this.info) (this.pages.current as LevelPage | TaskPage | undefined)?.fresh(this.info);
   }
   tell(info: Info): void {
-    const isFirst = !this.info;
     this.info = info;
     const { tyST, tyET } = Director.getModelByKey(HDModel);
     const [from, to] = [tyST, tyET].map((seconds) => TimeUtil.longToDateStr3(seconds * 1000));
     this.ui.lastDayLab.text = `(第${info.seasonNum}期) ${from}-${to}`;
-    const due = [LEVELS, WEEK, SEASON].find((tab) => this.isDue(tab));
-    if (isFirst && due) this.showTab(due);
     (this.pages.current as LevelPage | TaskPage | undefined)?.fresh(info);
     um().setTypassRed([LEVELS, WEEK, SEASON].some((tab) => this.isDue(tab)));
     this.freshRed();

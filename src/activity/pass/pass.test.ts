@@ -51,6 +51,7 @@ test('a tap takes the level that was tapped, and its mark goes with the answer',
 
 test('a task that was taken loses its key', () => {
   say({ taskInfo: [11, 12].map((itemId) => new AppMsg.GetItem({ itemId, count: 1 })), muAwardId: 2 });
+  tap(find('tabGroup').children[0].children[1]);
   const keys = () =>
     find('taskGroup')
       .getChildrenByLabel('getBtn', true)
