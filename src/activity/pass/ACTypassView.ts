@@ -30,7 +30,6 @@ const EARLIER_FIRST = 2;
 const [LEVELS, WEEK, SEASON] = [0, 1, 2];
 const TOP = 50;
 const FIRST_NEED = 1000;
-const POINT = 30003;
 const BAR = 320;
 const LEAST = 36;
 const WEEKS = 4;
@@ -38,7 +37,7 @@ const WEEK_TAB = { width: 116, height: 44 };
 const RULES =
   '完成每周任务和赛季任务可获得经验，提升等级。\n每个等级都有奖励；激活突破后，还可领取高级奖励。\n每周任务的经验有上限，激活突破后上限翻倍。';
 
-const { words, marked, ink, bar, barOn, button, progress, fill } = wearing(THEME);
+const { words, marked, ink, bar, barOn, button, progress, fill, worth } = wearing(THEME);
 type Info = AppMsg.BtpsInfo;
 type Claim = (type: number, typeId?: number, endId?: number) => void;
 
@@ -113,17 +112,20 @@ class LevelPage extends skinned(TrackSkin, EventPage) {
 }
 
 class TaskRow extends GoalRow {
+  private readonly expLab = this.addChild(worth('', { right: 206, centerY: 0, size: 26 })({}));
+
   constructor(private readonly claim: Claim) {
     super(THEME);
   }
   setData({ id, weekNum, type, desc, giveExp, target }: T_Btpstask, done: number, state: Step): void {
     const take = (): void => this.claim(TASK, id, weekNum);
+    this.expLab.text = `经验 ${giveExp}`;
     this.fillIn({
       text: desc,
       done,
       target,
       deed: type,
-      award: [{ itemId: POINT, count: giveExp }],
+      award: [],
       state,
       takenText: '已领取',
       take,
