@@ -158,8 +158,8 @@ export class BoardPage extends skinned(PageSkin, EventPage) {
     this.hear(Id.ClimbTowerRes, (answer: AppMsg.ClimbTowerRes) => this.climbed(answer));
     this.hear(Id.ClimbTowerCountRwdRes, () => this.ask());
   }
-  override get busy(): boolean {
-    return this.order.isOpen || super.busy;
+  override get isAsking(): boolean {
+    return this.order.isOpen;
   }
   override ask(): void {
     if (this.destroyed) return;
@@ -248,6 +248,12 @@ export class BoardPage extends skinned(PageSkin, EventPage) {
     if (up && !isReset) yield* this.goTo(floor + up);
     if (isSwept) yield* this.sweep();
     this.scroller.enabled = true;
+  }
+  override cutShort(): void {
+    super.cutShort();
+    for (const { lightGroup } of this.floors.values()) lightGroup.removeChildren();
+    this.scroller.enabled = true;
+    this.maskBg.visible = this.explorer.visible = false;
   }
   private *goTo(floor: number): Script {
     if (floor === this.floor || !this.floors.has(floor)) return;

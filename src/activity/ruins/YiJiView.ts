@@ -49,6 +49,7 @@ export class YiJiView extends EventWindow {
       rules: RULES,
       hasHero: true,
       hurried: '抽奖进行中,请稍后再试~',
+      free: ['tabs'],
       tabs: [
         { name: '遗迹探险', red: 1, page: () => new BoardPage(() => this.showTab(KEYS)) },
         { name: '获取钥匙', page: () => new KeysPage() },
