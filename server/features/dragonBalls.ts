@@ -40,7 +40,7 @@ const recycled = bracketBoard({
 });
 const called = bracketBoard({
   name: 'dragonCalls',
-  title: '龙珠召唤榜',
+  title: '悬赏排行',
   days: 1,
   rows: () => T_BG3Rank_Table.getVoByType(2) ?? [],
   scored: (play) => (play / (DRAGON_BALLS.length * BALL_PLAY)) * (MOST_CALLED / 2),

@@ -11,7 +11,7 @@ const BOARD = { y: 186, width: 560, height: 460 };
 
 const Boss2RankSkin = group({ width: 1280, height: 720 }).with({
   title1: carved('龙珠回收榜', 32, { x: 340, y: 164, middle: true }),
-  title2: carved('龙珠召唤榜', 32, { x: 940, y: 164, middle: true }),
+  title2: carved('悬赏排行', 32, { x: 940, y: 164, middle: true }),
   board1: own(() => board(RECYCLED, 1), { ...BOARD, x: 60 }),
   board2: own(() => board(CALLED, 2), { ...BOARD, x: 660 }),
 });
