@@ -2,11 +2,10 @@ import { T_Shop_Table } from '../../../config/general';
 import { BLESSINGS, packOf } from '../../../config/packs';
 import { CONFIG } from '../../../core/CONFIG';
 import { button, caption, carved, gold, well, words } from '../../../core/kit';
-import { NetManager } from '../../../core/net/NetManager';
+import { answered, askAndWait } from '../../../core/session/orders';
 import { getShop } from '../../../core/session/purchases';
 import { fitIcon } from '../../../core/ui/fitIcon';
 import { ItemUtils } from '../../../core/ui/ItemUtils';
-import * as UIUtil from '../../../core/ui/UIUtil';
 import { UIWrap } from '../../../core/ui/UIWrap';
 import type { Container } from '../../../engine/display';
 import { group, picture, skinned } from '../../../engine/skin';
@@ -84,18 +83,17 @@ export class JPSLTab3View extends skinned(Tab3Skin) {
   }
   /** How often each was bought today. */
   ask(): void {
-    NetManager.send(new AppMsg.JPSLGiftReq(), Id.JPSLGiftReq);
+    askAndWait(new AppMsg.JPSLGiftReq(), Id.JPSLGiftReq);
   }
   setData(bought: readonly AppMsg.IdState[]): void {
     for (const pack of this.packs) pack.setStatus(Number(bought.find(({ id }) => id === pack.shopId)?.state ?? 0));
+    answered();
     if (this.listGroup.visible) return;
-    UIUtil.closeLoading();
     this.listGroup.visible = true;
     this.playAni();
   }
   playAni(): void {
     if (!this.listGroup.visible) {
-      UIUtil.startLoading();
       this.ask();
       return;
     }
