@@ -101,7 +101,8 @@ export class NengHeChooseView extends PanelView<NengHeChooseUI> {
   }
 
   private call(cost: number): void {
-    if (this.order.isOpen) return;
+    // It may come under a finger that taps on.
+    if (this.moving || this.order.isOpen) return;
     if (CONFIG.getPropNum(CARD) < cost) {
       popTips('道具不足！');
       CONFIG.openNhGiftView();

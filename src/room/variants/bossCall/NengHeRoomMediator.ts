@@ -3,6 +3,7 @@ import { T_Gun_Table } from '../../../config/guns';
 import { CONFIG } from '../../../core/CONFIG';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { _Notification_ } from '../../../core/notify';
+import { quietly } from '../../../core/res/loading';
 import { Director } from '../../../core/screens/Director';
 import { closeLoadRoomUI } from '../../../core/session/loadViews';
 import { um } from '../../../core/session/player';
@@ -91,7 +92,8 @@ export class NengHeRoomMediator extends BaseRoomMediator<NengHeRoomView> {
   private again(): void {
     if (this.getView().destroyed || !this.getView().loaded) return;
     this.getView().getRoomUI().summon.visible = true;
-    // Who reads something else, or is about to leave, has the key.
-    if (!Director.windows.length) CONFIG.openNengHeChooseView();
+    // Who reads something else, or is about to leave, has the key. Who still taps would call one unread, for his cards.
+    const stands = (): boolean => !Director.windows.length;
+    if (stands()) quietly(() => CONFIG.openNengHeChooseView(), { stands, waits: () => false, opens: () => {} });
   }
 }

@@ -1,0 +1,43 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { pass, tapAt, texts } from '../../../../test/stage';
+import { leavePond, sitDown } from '../../../../test/stage/pond';
+import { Scene } from '../../../../test/stage/session';
+import { RequesetRoomState } from '../../../config/enums/status';
+import { CONFIG } from '../../../core/CONFIG';
+import { Director } from '../../../core/screens/Director';
+import { um } from '../../../core/session/player';
+import { MsgActionDefine as Id } from '../../../proto';
+import { launchers } from '../../launchers';
+import { NengHeRoomMediator } from './NengHeRoomMediator';
+import { NengHeRoomView } from './NengHeRoomView';
+
+const isOffered = (): boolean => texts().includes('超级召唤');
+
+/** The prize of a hunt lies open. */
+beforeEach(async () => {
+  const server = await sitDown([7], 1000);
+  Object.assign(CONFIG, launchers);
+  um().setRoomType(RequesetRoomState.BossNengHeCall_Normal);
+  Director.repleaceView(new NengHeRoomMediator(new NengHeRoomView()));
+  await pass(1);
+  server.last.say(Id.BossNhCallRewardRes, { getItems: [{ itemId: 10005, count: 5000 }] });
+  await pass(20);
+  expect(texts()).toContain('点击屏幕继续');
+});
+afterEach(leavePond);
+
+test('the next boss is offered once nobody taps any more', async () => {
+  for (let i = 0; i < 10; i++) {
+    tapAt(395, 515);
+    await pass(1);
+  }
+  expect(isOffered()).toBe(false);
+  await pass(2);
+  expect(isOffered()).toBe(true);
+});
+
+test('who has left is offered no other boss', async () => {
+  Director.repleaceView(new Scene());
+  await pass(5);
+  expect(isOffered()).toBe(false);
+});
