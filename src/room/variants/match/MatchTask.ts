@@ -53,7 +53,7 @@ export class MatchTask {
     Object.assign(bar, { visible: true, alpha: 1, y: HIDDEN });
     tween(bar)
       .to({ y: 0 }, 300, ease.quadOut)
-      .call(() => playTaskAnimaion(STARTS));
+      .call(() => playTaskAnimaion(STARTS, () => this.shown !== taskId));
     clearTimer(this.timer);
     this.timer = setRepeater(() => this.tick(), 1000);
     this.write();
