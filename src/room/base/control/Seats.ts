@@ -88,7 +88,7 @@ export class Seats extends Duty {
   /** A great player comes; who sat there before has been announced. */
   announce(roomer: Roomer): void {
     if (CONFIG.reConnect === 1 || roomer.getVipLevel() <= ANNOUNCED_VIP) return;
-    this.hud.panels.showVipJoin(roomer.getName(), roomer.getVipLevel());
+    this.hud.panels.showVipJoin(roomer);
   }
   /** Draws everything that a seat shows of its player. */
   showSeat(roomer: Roomer, animate: boolean): void {

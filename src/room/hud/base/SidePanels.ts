@@ -94,10 +94,11 @@ export class SidePanels {
     this.chat ??= new ChatView();
     this.chat.open();
   }
-  showVipJoin(name: string, vipLevel: number): void {
+  showVipJoin(roomer: Roomer): void {
     this.vipJoin ??= new VipJoinEffect();
     this.hud.addChild(this.vipJoin);
-    this.vipJoin.playEffect(name, vipLevel);
+    const isHere = (): boolean => Director.getModelByKey(RoomModel).getRoomerList().includes(roomer);
+    this.vipJoin.playEffect(roomer.getName(), roomer.getVipLevel(), isHere);
   }
 
   // ── Hints ──────────────────────────────────────────────────────────────────

@@ -15,7 +15,7 @@ const SIZE = 0.6;
 export class VipJoinEffect extends Group {
   private readonly props = new Props();
   private readonly nameLab = new Label({ size: 30, bold: true, color: 0xffffbc, outline: 0x9c4c1b, outlineWidth: 2 });
-  private readonly waiting: { name: string; vip: number }[] = [];
+  private readonly waiting: { name: string; vip: number; isHere: () => boolean }[] = [];
   private giveUp?: () => void;
   private playing = false;
 
@@ -28,8 +28,9 @@ export class VipJoinEffect extends Group {
   get isPlaying(): boolean {
     return this.playing;
   }
-  playEffect(name: string, vip: number): void {
-    this.waiting.push({ name: StringUtils.replaceStr(name), vip });
+  /** Who has left before his turn comes isn't announced any more. */
+  playEffect(name: string, vip: number, isHere: () => boolean): void {
+    this.waiting.push({ name: StringUtils.replaceStr(name), vip, isHere });
     if (this.playing) return;
     this.playing = true;
     this.giveUp = run(this.script(), () => {
@@ -51,6 +52,7 @@ export class VipJoinEffect extends Group {
     db.put('mz', this.nameLab);
     for (let guest = this.waiting.pop(); guest; guest = this.waiting.pop()) {
       yield middle.turn(Rank.NEWS);
+      if (!guest.isHere()) continue;
       middle.take(this.addChild(db));
       const { name, vip } = guest;
       this.nameLab.text = name;
