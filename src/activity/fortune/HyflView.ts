@@ -111,7 +111,6 @@ class FortunePage extends skinned(PageSkin, EventPage) {
 
   override destroy(): void {
     if (this.destroyed) return;
-    if (this.order.isOpen) this.order.leave();
     super.destroy();
     this.show?.destroy();
     this.showArt.destroy();

@@ -3,11 +3,19 @@ import { stage, step } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
 import { PropEnum } from '../../config/enums/items';
 import { after, type Script } from '../../core/motion/script';
+import { Director } from '../../core/screens/Director';
+import { Order } from '../../core/session/orders';
 import { refreshPlayer, um } from '../../core/session/player';
-import { AppMsg } from '../../proto';
+import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventPage } from './EventPage';
 
 class Draw extends EventPage {
+  readonly order = new Order();
+
+  constructor() {
+    super();
+    this.guard(this.order);
+  }
   play(show: Script): void {
     this.reveal([{ itemId: PropEnum.GOLD, count: 40 }], show, {});
   }
@@ -25,4 +33,14 @@ test('however long a draw plays, its coins are not counted before they are seen'
   expect(um().getCoins()).toBe(1000);
   step(25_000, 100);
   expect(um().getCoins()).toBe(1040);
+});
+
+test('a page that goes in the middle of a request keeps nobody waiting', () => {
+  openClient();
+  const page = stage.addChild(new Draw());
+  const windows = Director.windows.length;
+  page.order.ask([], {}, Id.ActYDNZlReq);
+  expect(Director.windows.length).toBe(windows + 1);
+  page.destroy();
+  expect(Director.windows.length).toBe(windows);
 });

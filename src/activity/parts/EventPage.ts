@@ -12,6 +12,7 @@ import { type MessageUnder, MsgActionDefine } from '../../proto';
 export class EventPage extends Component {
   private readonly answers = new Answers();
   private readonly buttons = new Buttons();
+  private readonly guarded: Order[] = [];
 
   /** Its window lights and puts out what leads to this page. */
   onMark?: (isDue: boolean) => void;
@@ -73,8 +74,9 @@ export class EventPage extends Component {
   answer(id: number, message: object): boolean {
     return this.answers.pass(id, message);
   }
-  /** A refusal gives back what an order has taken. */
+  /** A refusal gives back what an order has taken; it ends with the page. */
   protected guard(order: Order): void {
+    this.guarded.push(order);
     this.hear(MsgActionDefine.CommonErr, () => {
       if (order.isOpen) order.end(true);
     });
@@ -89,5 +91,6 @@ export class EventPage extends Component {
     this.due?.();
     this.buttons.release();
     super.destroy({ children: true });
+    for (const order of this.guarded) if (order.isOpen) order.leave();
   }
 }

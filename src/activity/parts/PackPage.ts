@@ -67,7 +67,7 @@ export class PackPage extends EventPage {
     });
   }
   override ask(): void {
-    NetManager.send(...this.shop.ask);
+    if (!this.destroyed) NetManager.send(...this.shop.ask);
   }
 
   private fresh(bought: readonly AppMsg.GetItem[]): void {

@@ -227,6 +227,7 @@ export class PrivilegeView extends PanelView<PrivilegeUI> {
     super.leave();
   }
   override destroy(): void {
+    if (this.order.isOpen) this.order.leave();
     for (const dot of DOTS) RedTipsUitls.removeRed(dot);
     for (const part of [this.boss, this.badge, this.sign, this.bar]) part?.destroy();
     super.destroy();

@@ -274,7 +274,6 @@ class WheelPage extends skinned(PageSkin, EventPage) {
 
   override destroy(): void {
     if (this.destroyed) return;
-    if (this.order.isOpen) this.order.leave();
     super.destroy();
     this.tip.destroy();
     this.choice.destroy();
