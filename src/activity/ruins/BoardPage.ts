@@ -250,8 +250,11 @@ export class BoardPage extends skinned(PageSkin, EventPage) {
     this.scroller.enabled = true;
   }
   override cutShort(): void {
+    if (!this.busy) return;
     super.cutShort();
     for (const { lightGroup } of this.floors.values()) lightGroup.removeChildren();
+    // It may have been on its way to another floor.
+    this.scroller.scrollV = this.topOf(this.floor);
     this.scroller.enabled = true;
     this.maskBg.visible = this.explorer.visible = false;
   }
@@ -298,7 +301,6 @@ export class BoardPage extends skinned(PageSkin, EventPage) {
 
   override destroy(): void {
     if (this.destroyed) return;
-    if (this.order.isOpen) this.order.leave();
     removeTweens(this.scroller);
     ShakeUtils.Instance.stop();
     super.destroy();
