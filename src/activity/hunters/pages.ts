@@ -187,6 +187,8 @@ export class DuelPage extends HunterBoard {
       return;
     }
     this.model.setRankTimeByIndex(at, now());
+    // Who finds another's board there may come back for this one.
+    this.isKept = false;
     askAndWait({ bossvoid }, Id.SLBBossRankReq);
   }
 }
