@@ -93,7 +93,8 @@ export const handlers: Handlers = {
       type,
       typeId: id,
       state: code,
-      endId: type === ONE_PAID ? state.paid : state.free,
+      // Whoever has both tracks takes it for both.
+      endId: state.hasPass ? Math.min(state.free, state.paid) : state.free,
       addItem: toRewards(won),
     });
     tellPass(session);
