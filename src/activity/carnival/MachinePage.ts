@@ -102,4 +102,12 @@ export class MachinePage extends PageUI {
   private checkRed(): void {
     this.mark(this.tickets >= PRICES[0]);
   }
+
+  override destroy(): void {
+    if (this.destroyed) return;
+    const isUnseen = this.busy && !this.isAsking;
+    super.destroy();
+    // Whoever closes the window in the middle of a draw sees his card all the same.
+    if (isUnseen) cardSeen(this.dress, this.got)(() => {});
+  }
 }

@@ -1,8 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { find, step, tap, tapAt } from '../../../test/stage';
+import { find, step, tap, tapAt, texts } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
 import { loadTables, parseTables } from '../../config/tables';
+import { after } from '../../core/motion/script';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
 import { gains } from '../../core/ui/gains';
@@ -10,6 +11,7 @@ import { Item } from '../../core/util/Item';
 import { Picture } from '../../engine/display';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { launchers } from '../launchers';
+import { Figure } from '../parts/Figure';
 import { Ask } from './asks';
 import { PRICES, TICKET } from './MachinePage';
 
@@ -73,4 +75,14 @@ test('a card that one has becomes coins, also when the scene changes before it i
   step(100);
   Director.repleaceView(Director.curView!);
   expect([tickets(), um().getCoins() - coins, gains.isGainShowIng]).toEqual([0, 700, false]);
+});
+
+test('whoever closes the window in the middle of a draw still sees his card', () => {
+  um().addItem(new Item(TICKET, PRICES[0]));
+  vi.spyOn(Figure.prototype, 'act').mockReturnValueOnce(after(5000));
+  tap(find('oneBtn'));
+  say({ type: Ask.Draw, id: CARD, score: 3 });
+  tap(find('closeBtn'));
+  step(1000);
+  expect([Director.depth, texts()]).toEqual([2, expect.arrayContaining(['我知道了'])]);
 });
