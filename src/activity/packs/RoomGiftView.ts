@@ -63,7 +63,11 @@ export class RoomGiftView extends OfferWindow {
     inWords(board, `${pack.price[1]}元`);
   }
   protected override bought(purchase?: CenterMessage<Bought>): void {
-    if (this.packs.includes(purchase?.data?.shopId ?? 0)) this.stop ??= run(this.goOn());
+    if (!this.packs.includes(purchase?.data?.shopId ?? 0)) return;
+    // While the prize is on its way, another tap would buy tickets for nothing.
+    this.states = [SOLD, SOLD];
+    this.offer(NAMES, []);
+    this.stop ??= run(this.goOn());
   }
   /** It closes once the prize has been seen. */
   private *goOn(): Script {

@@ -145,11 +145,12 @@ test("a room's packs close once a purchase of theirs has been seen, not with ano
     server.last.say(Id.ChargeLogReq, new AppMsg.ChargeLogReq({ state: 1, shopId }));
     step(500);
   };
+  server.last.say(Id.RoomGiftStateRes, new AppMsg.RoomGiftStateRes());
   buy(105);
-  expect(Director.isOpenView('RoomGiftMediator')).toBe(true);
+  expect(find('priceBtn').eventMode).toBe('static');
   gains.isGainShowIng = true;
   buy(265);
-  expect(Director.isOpenView('RoomGiftMediator')).toBe(true);
+  expect(find('priceBtn').eventMode).toBe('none');
   gains.isGainShowIng = false;
   step(500);
   expect(Director.isOpenView('RoomGiftMediator')).toBe(false);
