@@ -114,7 +114,8 @@ export class TreasureOpening extends skinned(OpeningSkin, UIBase) {
   private readonly awards = PLACES.map(() => this.cells.addChild(new DrawnCell((one) => this.choose(one))));
   private readonly order = new Order(() => this.answered());
   private id = 0;
-  private isPaid = false;
+  /** The server's list holds it already. */
+  private isCounted = false;
   private cards = 0;
   private chosen?: DrawnCell;
   private isOpen = false;
@@ -131,9 +132,10 @@ export class TreasureOpening extends skinned(OpeningSkin, UIBase) {
   /** Pays for a treasure and opens it, unless it is paid already. */
   start({ id, price }: T_Every1, isPaid = false): void {
     const cost = isPaid ? [] : [{ itemId: BALL, count: price }];
+    // One whose answer was missed goes on.
+    this.isCounted = isPaid || (id === this.id && !this.isOpen);
     this.isOpen = false;
     this.id = id;
-    this.isPaid = isPaid;
     if (!this.order.ask(cost, new AppMsg.EveryFAwardReq({ id, itemid: 0 }), Id.EveryFAwardReq)) return;
     this.titleLab.text = T_Shop_Table.getVoById(id)?.name ?? '';
     for (const part of [...this.awards, this.freshBtn, this.getBtn]) part.visible = false;
@@ -212,7 +214,7 @@ export class TreasureOpening extends skinned(OpeningSkin, UIBase) {
     this.stop?.();
     this.ground?.destroy();
     this.removeFromParent();
-    this.done(this.isOpen && !this.isPaid ? this.id : undefined);
+    this.done(this.isOpen && !this.isCounted ? this.id : undefined);
   }
   override destroy(): void {
     if (this.destroyed) return;
