@@ -4,6 +4,7 @@ import { TweenTools } from '../../core/effects/TweenTools';
 import { after, run, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import type { CenterMessage } from '../../core/notify';
+import { Director } from '../../core/screens/Director';
 import type { Bought } from '../../core/session/purchases';
 import { itemName } from '../../core/text/itemName';
 import { isScreenFree } from '../../core/ui/gains';
@@ -69,10 +70,10 @@ export class RoomGiftView extends OfferWindow {
     this.offer(NAMES, []);
     this.stop ??= run(this.goOn());
   }
-  /** It closes once the prize has been seen. */
+  /** It closes once the prize has been seen, and a VIP level that came with it: the next offer would cover them. */
   private *goOn(): Script {
     do yield after(GLANCE);
-    while (!isScreenFree());
+    while (!isScreenFree() || Director.windows.at(-1) !== this);
     this.closeView();
   }
   override destroy(): void {
