@@ -1,7 +1,7 @@
 import { EVENTS } from '../../src/config/eventList';
 import { T_HDGB_Table } from '../../src/config/events';
 import { dayNumber } from '../clock';
-import type { Handlers, Session } from '../connection';
+import { type Handlers, refuse, type Session } from '../connection';
 import { type EventRow, listed, runOf } from '../events';
 import { game } from '../game';
 import type { Offer } from '../offers';
@@ -110,5 +110,6 @@ export const handlers: Handlers = {
     const saved = savedOf(player);
     const size = saved.rows.indexOf(shopid);
     if (size >= 0 && isFull(saved, size)) session.send('GBGiftRes', { type, list: takeExtra(player, saved, size) });
+    else refuse(session);
   },
 };
