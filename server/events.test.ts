@@ -110,3 +110,12 @@ test.each(['wishes', 'showpieces', 'timedSign', 'trackSign', 'descent'] as const
     expect(value()).toBe(0);
   },
 );
+
+test('whoever asks for an event after its end waits for nothing', async () => {
+  const { client } = await newGuest(server.host);
+  const row = game.events.find(({ name }) => name === 'carnival')!;
+  beginNow(row);
+  skipDays(row.days);
+  client.send('JnhInfoReq', { type: 1 });
+  expect(await client.next('CommonErr')).toMatchObject({ errId: 0 });
+});

@@ -11,7 +11,7 @@ import { refreshPrice } from '../../src/config/refreshes';
 import type { Reward } from '../../src/config/table';
 import { pick } from '../calendar';
 import { dayNumber } from '../clock';
-import { type Handlers, refuse, type Session } from '../connection';
+import { dismiss, type Handlers, refuse, type Session } from '../connection';
 import { type Due, dotsOf, tellDue } from '../due';
 import { dressIn, type EventRow, listed, runOf, stateOf, timesOf } from '../events';
 import { game } from '../game';
@@ -154,6 +154,7 @@ export const handlers: Handlers = {
   RewardInfoReq(session, { type }) {
     const state = stateFor(session.player);
     if (state) tell[type]?.(session, state);
+    else dismiss(session);
   },
   RewardTaskReq(session, { taskId }) {
     const state = stateFor(session.player);

@@ -6,7 +6,7 @@ import type { Pair } from '../../src/config/table';
 import { Board, rivalsBetween } from '../boards';
 import { pick, toRewards } from '../calendar';
 import { dayNumber } from '../clock';
-import { type Handlers, refuse, type Session } from '../connection';
+import { dismiss, type Handlers, refuse, type Session } from '../connection';
 import { type Due, dotsOf, tellDue } from '../due';
 import { dressIn, type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
@@ -228,5 +228,6 @@ export const handlers: Handlers = {
   JnhInfoReq(session, { type, id }) {
     const state = stateFor(session.player);
     if (state) ANSWERS[type]?.(session, state, id);
+    else dismiss(session);
   },
 };

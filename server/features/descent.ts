@@ -10,7 +10,7 @@ import { EVENTS } from '../../src/config/eventList';
 import type { Pair, Reward } from '../../src/config/table';
 import { Board, rivalsBetween } from '../boards';
 import { pick, signDay, stateOfDays, toRewards } from '../calendar';
-import { type Handlers, refuse, type Session } from '../connection';
+import { dismiss, type Handlers, refuse, type Session } from '../connection';
 import { type Due, dotsOf, tellDue } from '../due';
 import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
@@ -198,7 +198,7 @@ export const handlers: Handlers = {
   },
   ActYDNSignReq(session, { id }) {
     const state = stateFor(session.player);
-    if (!state) return;
+    if (!state) return dismiss(session);
     const award = signDay(session.player, T_Gb_Sign_Table.getAllVo(), state.days, daysOf(state), id);
     if (award) pay(session, award, CLAIMED);
     else refuse(session);

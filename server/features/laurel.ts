@@ -3,7 +3,7 @@ import { PropEnum } from '../../src/config/enums/items';
 import { EVENTS } from '../../src/config/eventList';
 import type { Pair, Reward } from '../../src/config/table';
 import { pick, signDay, stateOfDays, toRewards } from '../calendar';
-import { type Handlers, refuse, type Session } from '../connection';
+import { dismiss, type Handlers, refuse, type Session } from '../connection';
 import { type Due, dotsOf, tellDue } from '../due';
 import { type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
@@ -132,7 +132,7 @@ export const handlers: Handlers = {
   },
   ActYgslSignReq(session, { id }) {
     const state = stateFor(session.player);
-    if (!state) return;
+    if (!state) return dismiss(session);
     const award = signDay(session.player, T_Ft_Sign_Table.getAllVo(), state.days, daysOf(state), id);
     if (award) pay(session, award, CLAIMED);
     else refuse(session);

@@ -5,7 +5,7 @@ import { T_HGlv_Table, T_HGsign_Table, type T_HGtask, T_HGtask_Table } from '../
 import { shelfOf } from '../../src/config/general';
 import type { Reward } from '../../src/config/table';
 import { dayNumber, nowSeconds, startOf } from '../clock';
-import { type Handlers, refuse, type Session } from '../connection';
+import { dismiss, type Handlers, refuse, type Session } from '../connection';
 import { type Due, dotsOf, tellDue } from '../due';
 import { type EventRow, listed, tellParams, timesOf } from '../events';
 import { game } from '../game';
@@ -207,7 +207,7 @@ const claimTask = ({ counts }: Welcome, id: number): number => {
 export const handlers: Handlers = {
   HGHDReq(session, { type, cmd }) {
     const state = stateFor(session.player);
-    if (!state) return;
+    if (!state) return dismiss(session);
     if (type === 1 && cmd) sign(session, state, cmd);
     else if (type === 1) {
       session.send('HGSignRes', { info: daysOf(state), ...timesOf(daysFrom(state.start), 1000) });
@@ -220,7 +220,7 @@ export const handlers: Handlers = {
   HGPassGetAward(session, { type, typeId }) {
     const { player } = session;
     const state = stateFor(player);
-    if (!state) return;
+    if (!state) return dismiss(session);
     let result = NOTHING;
     if (type === FREE || type === PAID) result = claimLevel(player, state, type === FREE ? 'free' : 'paid', typeId);
     else if (type === ALL) result = claimLevels(player, state);

@@ -11,7 +11,7 @@ import { EVENTS } from '../../src/config/eventList';
 import { type T_OneShop, T_OneShop_Table } from '../../src/config/offers';
 import type { Reward } from '../../src/config/table';
 import { signDay, stateOfDays, toRewards } from '../calendar';
-import { type Handlers, refuse, type Session } from '../connection';
+import { dismiss, type Handlers, refuse, type Session } from '../connection';
 import { type Due, dotsOf, tellDue } from '../due';
 import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
@@ -285,7 +285,7 @@ export const handlers: Handlers = {
   },
   ActHSSignReq(session, { id }) {
     const state = stateFor(session.player);
-    if (!state) return;
+    if (!state) return dismiss(session);
     const award = signDay(session.player, T_Bs_Sign_Table.getAllVo(), state.days, daysOf(state), id);
     if (award) pay(session, award, CALENDAR);
     else refuse(session);
@@ -301,7 +301,7 @@ export const handlers: Handlers = {
   ActHSBossGiftAwardReq(session, { shopId }) {
     const state = stateFor(session.player);
     const most = tierOf(shopId)?.coin_max;
-    if (!state || !most || !(state.refunds[shopId] >= most)) return;
+    if (!state || !most || !(state.refunds[shopId] >= most)) return refuse(session);
     state.refunds[shopId] = -1;
     pay(session, [refundOf(shopId, most)], PRIVILEGE);
     tellRefunds(session, state);

@@ -4,7 +4,7 @@ import { EVENTS } from '../../src/config/eventList';
 import { T_Zqhl_Table } from '../../src/config/events';
 import { signDay, stateOfDays, toRewards } from '../calendar';
 import { dateOf } from '../clock';
-import type { Handlers, Session } from '../connection';
+import { dismiss, type Handlers, type Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { dressIn, type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
@@ -60,6 +60,7 @@ export const trackSignDue: PopUps = (player) =>
 const tell = (session: Session): void => {
   const signs = signsOf(session.player);
   if (signs) session.send('ActZqhlInfoRes', { list: statesOf(signs), zlId: signs.paid, isBuy: signs.isBought });
+  else dismiss(session);
 };
 export const offers: Record<number, Offer> = {
   [TRACK]: {

@@ -3,7 +3,7 @@ import { type T_Endless, T_Endless_Table, T_Endlessaward_Table } from '../../src
 import { paidIn } from '../../src/config/links';
 import type { Reward } from '../../src/config/table';
 import { pick, toRewards } from '../calendar';
-import { type Handlers, refuse, type Session } from '../connection';
+import { dismiss, type Handlers, refuse, type Session } from '../connection';
 import { type Due, dotsOf, tellDue } from '../due';
 import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
@@ -101,7 +101,7 @@ export const handlers: Handlers = {
   EndlessAwardReq(session, { type, configId }) {
     const { player, seat } = session;
     const [state, run] = [stateFor(player), runOf(treasure)];
-    if (!state || !run) return;
+    if (!state || !run) return dismiss(session);
     let won: Reward[] = [];
     if (type) {
       const chest = openChests(state, run).find(({ id }) => id === configId);
