@@ -217,7 +217,7 @@ export class CollectionPage extends CollectionUI {
     for (const part of [this.show.gunNameLab, this.show.sxBg, this.show.sxLab]) part.visible = false;
     this.card.show(piece, level);
     const isWorn = this.wornId === piece.id;
-    this.wornLab.visible = isWorn;
+    this.wornGroup.visible = isWorn;
     const canChange = kind.change !== undefined && !(isWorn && kind.keepsOne);
     // Spirits and artifacts are built alone: where their fragments come from stands beside those.
     const canGet = kind.change !== undefined && !kind.hasPortraits && piece.from !== NOWHERE;

@@ -10,6 +10,8 @@ const NARROW = { columns: 3, width: 392 };
 const WIDE = { columns: 6, width: 760 };
 /** Around the cells of the list. */
 const EDGE = 20;
+/** Words on it can be read before any figure. */
+const GLASS = { borders: 15, ...ALL };
 const RAIL = { left: 15, right: 15, top: 0, bottom: 0 };
 /** How long the bar of fragments is. */
 export const BAR = 190;
@@ -41,7 +43,9 @@ const EquipPageSkin = group(ALL).with({
       }),
       shopBtnGroup: group({ right: 10, y: 100 }),
       limitGroup: group({ centerX: 0, y: 46 }).with({ limitLab: gold('', { size: 22 }) }),
-      wornLab: carved('使用中', 22, { centerX: 0, bottom: 96, color: WORN }),
+      wornGroup: group({ centerX: 0, bottom: 94, width: 94, height: 34 }, picture('cui_glass_png', GLASS)).with({
+        wornLab: carved('使用中', 22, { centerX: 0, centerY: 0, color: WORN }),
+      }),
       btns: row({ centerX: 0, bottom: 18, gap: 18 }).with({
         ctl2Btn: plate({ color: 'blue', width: 180, height: 72 }).with({ ctl2Lab: caption('', 30) }),
         ctl1Btn: plate({ width: 180, height: 72 }).with({
