@@ -26,7 +26,7 @@ const LOGOS: Readonly<Record<number, string>> = { 1: 'bossFight_zhu_png', 2: 'bo
 
 /** The lines of one camp have a band behind their names and times. */
 const BANDED = 1;
-const BAND = { y: 60, width: 640, height: 48 };
+const BAND = { y: 57, width: 640, height: 52, alpha: 0.55 };
 
 const BossFightListHeadSkin = group({ width: 104, height: 108 }).with({
   bossBmp: picture('', { x: 21, y: 0, width: 62, height: 62 }),
