@@ -56,7 +56,8 @@ class Prize extends PrizeUI {
     this.tile.setData(itemId, count, days);
     if (figure) {
       this.tile.iconBmp.visible = false;
-      this.tile.addChild(new Figure({ x: TILE / 2, y: TILE / 2, ...figure }));
+      const place = this.tile.getChildIndex(this.tile.iconBmp);
+      this.tile.addChildAt(new Figure({ x: TILE / 2, y: TILE / 2, ...figure }), place);
     }
     this.press.onClick = () => this.isDue && take();
   }
