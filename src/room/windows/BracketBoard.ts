@@ -127,12 +127,12 @@ export class BracketBoard extends skinned(BoardSkin) {
   }
 
   /** What was fetched is good for some minutes, unless the player has scored since: then the own entry is there at once. */
-  ask(anew = false, send = NetManager.send): AppMsg.RankDataMessage | undefined {
+  ask(anew = false): AppMsg.RankDataMessage | undefined {
     const { type } = this.row;
     if (anew) this.model.dropBoards(type);
     const known = this.model.boardOf(type);
     if (known) return this.lay(known);
-    send(new AppMsg.GetRankDataReq({ rankType: type }), Id.GetRankDataReq);
+    NetManager.send(new AppMsg.GetRankDataReq({ rankType: type }), Id.GetRankDataReq);
     return undefined;
   }
   /** Answers the player's own entry; nothing when the answer belongs to another board. */

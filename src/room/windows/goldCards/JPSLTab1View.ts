@@ -1,7 +1,8 @@
 import { CONFIG } from '../../../core/CONFIG';
 import { ALL, amount, button, caption, carved, gold, plate, well, words } from '../../../core/kit';
 import { run, type Script } from '../../../core/motion/script';
-import { askAndWait, Order } from '../../../core/session/orders';
+import { NetManager } from '../../../core/net/NetManager';
+import { Order } from '../../../core/session/orders';
 import { payOut } from '../../../core/session/prizes';
 import { Buttons } from '../../../core/ui/Buttons';
 import { fitIcon } from '../../../core/ui/fitIcon';
@@ -75,7 +76,7 @@ export class JPSLTab1View extends skinned(Tab1Skin) {
     this.showPool();
     this.showRate();
     this.freshProp();
-    askAndWait(new AppMsg.PogLogReq(), Id.PogPlayLogReq);
+    NetManager.send(new AppMsg.PogLogReq(), Id.PogPlayLogReq);
   }
   playAni(): void {
     this.news.playAni();

@@ -4,7 +4,7 @@ import { ALL, bar, caption, carved, gold, lit, plate, well, words } from '../../
 import { HistoryModel } from '../../../core/model/HistoryModel';
 import { after, run, type Script } from '../../../core/motion/script';
 import { Director } from '../../../core/screens/Director';
-import { askAndWait, Order } from '../../../core/session/orders';
+import { Order } from '../../../core/session/orders';
 import { Buttons } from '../../../core/ui/Buttons';
 import { fitIcon } from '../../../core/ui/fitIcon';
 import { Rows } from '../../../core/ui/Rows';
@@ -85,7 +85,7 @@ export class JPSLTab2View extends skinned(Tab2Skin) {
     this.skipBmp.position.set(this.offBmp.x, this.offBmp.y);
     fitIcon(this.costIcon, LUCKY_COIN, 34);
     this.showRecords();
-    this.board.ask(false, askAndWait);
+    this.board.ask();
   }
   playAni(): void {
     this.freshProp();
@@ -151,7 +151,7 @@ export class JPSLTab2View extends skinned(Tab2Skin) {
   private tell(drawn: AppMsg.JPSLScoreLotteryRes): void {
     this.result ??= new RankChangeView(PRICE, () => this.start());
     this.result.setData(drawn);
-    if (drawn.score > drawn.highScore || drawn.curRank > drawn.maxRank) this.board.ask(true, askAndWait);
+    if (drawn.score > drawn.highScore || drawn.curRank > drawn.maxRank) this.board.ask(true);
     this.showRecords();
   }
   /** Newest first. */

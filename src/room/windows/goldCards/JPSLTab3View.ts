@@ -2,7 +2,7 @@ import { T_Shop_Table } from '../../../config/general';
 import { BLESSINGS, packOf } from '../../../config/packs';
 import { CONFIG } from '../../../core/CONFIG';
 import { button, caption, carved, gold, well, words } from '../../../core/kit';
-import { answered, askAndWait } from '../../../core/session/orders';
+import { NetManager } from '../../../core/net/NetManager';
 import { getShop } from '../../../core/session/purchases';
 import { fitIcon } from '../../../core/ui/fitIcon';
 import { ItemUtils } from '../../../core/ui/ItemUtils';
@@ -83,11 +83,10 @@ export class JPSLTab3View extends skinned(Tab3Skin) {
   }
   /** How often each was bought today. */
   ask(): void {
-    askAndWait(new AppMsg.JPSLGiftReq(), Id.JPSLGiftReq);
+    NetManager.send(new AppMsg.JPSLGiftReq(), Id.JPSLGiftReq);
   }
   setData(bought: readonly AppMsg.IdState[]): void {
     for (const pack of this.packs) pack.setStatus(Number(bought.find(({ id }) => id === pack.shopId)?.state ?? 0));
-    answered();
     if (this.listGroup.visible) return;
     this.listGroup.visible = true;
     this.playAni();

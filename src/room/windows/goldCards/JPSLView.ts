@@ -8,7 +8,6 @@ import { EventCenter } from '../../../core/notify';
 import { Director } from '../../../core/screens/Director';
 import { PanelMediator } from '../../../core/screens/PanelMediator';
 import { PanelView } from '../../../core/screens/PanelView';
-import { answered } from '../../../core/session/orders';
 import { um } from '../../../core/session/player';
 import { UIBase } from '../../../core/UIBase';
 import { openRules } from '../../../core/ui/RuleView';
@@ -140,11 +139,9 @@ export class JPSLView extends PanelView<JPSLUI> {
     this.cards?.startLottery(answer);
   }
   setRecode(news: AppMsg.PogLogRes): void {
-    answered();
     this.cards?.news.setRecode(news);
   }
   rankBack(answer: AppMsg.GetRankDataRes): void {
-    answered();
     this.board?.showRankData(answer);
   }
   scoreBack(answer: AppMsg.JPSLScoreLotteryRes): void {
