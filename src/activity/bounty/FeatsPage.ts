@@ -65,6 +65,6 @@ export class FeatsPage extends skinned(PageSkin, EventPage) {
     this.hear(Id.RewardCJRes, () => this.ask());
   }
   override ask(): void {
-    askAndWait({ type: ACHIEVEMENTS }, Id.RewardInfoReq);
+    this.inquire({ type: ACHIEVEMENTS }, Id.RewardInfoReq);
   }
 }

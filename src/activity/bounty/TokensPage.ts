@@ -3,7 +3,7 @@ import { T_Item_Table } from '../../config/general';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
-import { askAndWait, Order } from '../../core/session/orders';
+import { Order } from '../../core/session/orders';
 import { Language } from '../../core/text/Language';
 import { tellPlayer } from '../../core/ui/dialogs';
 import { popTips } from '../../core/ui/tips';
@@ -57,6 +57,6 @@ export class TokensPage extends PageUI {
     });
   }
   override ask(): void {
-    if (!this.destroyed) askAndWait({ type: EXCHANGE }, Id.RewardInfoReq);
+    if (!this.destroyed) this.inquire({ type: EXCHANGE }, Id.RewardInfoReq);
   }
 }

@@ -108,7 +108,7 @@ export class BowlPage extends skinned(PageSkin, EventPage) {
     this.hear(Id.JbpAllRatioRewardRes, () => this.ask());
   }
   override ask(): void {
-    askAndWait({}, Id.JbpInfoReq);
+    this.inquire({}, Id.JbpInfoReq);
   }
 
   private get ready(): readonly Step[] {

@@ -159,7 +159,7 @@ export class AlbumPage extends PageUI {
     this.changeTab(0);
   }
   override ask(): void {
-    ask(Ask.Album);
+    this.inquire({ type: Ask.Album }, Id.JnhInfoReq);
   }
 
   private stateOf(id: number): number {

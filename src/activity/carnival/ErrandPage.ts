@@ -73,6 +73,6 @@ export class ErrandPage extends skinned(PageSkin, EventPage) {
     });
   }
   override ask(): void {
-    ask(Ask.Tasks);
+    this.inquire({ type: Ask.Tasks }, Id.JnhInfoReq);
   }
 }

@@ -8,7 +8,7 @@ import { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
 import { PackCell, type PackLook } from '../parts/PackCell';
 import { cardKey } from './AlbumPage';
-import { Ask, ask } from './asks';
+import { Ask } from './asks';
 import type { Dress } from './dresses';
 
 const [PACK, CARD_PACK, FIRST_CARD_PACK] = [303, 304, 99];
@@ -68,6 +68,6 @@ export class OfferPage extends EventPage {
     });
   }
   override ask(): void {
-    ask(Ask.Packs);
+    this.inquire({ type: Ask.Packs }, Id.JnhInfoReq);
   }
 }

@@ -100,7 +100,7 @@ export class StepsPage extends PageUI {
     });
   }
   override ask(): void {
-    ask(Ask.Days);
+    this.inquire({ type: Ask.Days }, Id.JnhInfoReq);
   }
   private beckon(isOpen: boolean): void {
     const { signBtn } = this;

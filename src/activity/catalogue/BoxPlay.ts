@@ -2,7 +2,7 @@ import { T_TjhfLottery_Table } from '../../config/draws';
 import { flyBmpTOTOTO } from '../../core/effects/coinFlights';
 import { Act, after, got, run, type Script, type Wait } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
-import { askAndWait, type Order } from '../../core/session/orders';
+import type { Order } from '../../core/session/orders';
 import { payOut, type Won } from '../../core/session/prizes';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { tellPlayer } from '../../core/ui/dialogs';
@@ -30,7 +30,7 @@ export const TIRED = '抽奖次数不足~';
 
 type Drawn = Pick<AppMsg.TjhfLotteryRes, 'awardId' | 'item'>;
 const ask = (type: number, id: number): void => NetManager.send({ type, id }, Id.TjhfReq);
-export const askState = (): void => askAndWait({ type: STATE, id: 0 }, Id.TjhfReq);
+export const askState = (send = NetManager.send): void => send({ type: STATE, id: 0 }, Id.TjhfReq);
 
 /** What happens with the boxes: a lesson for newcomers, then one draw after the other. */
 export class BoxPlay {

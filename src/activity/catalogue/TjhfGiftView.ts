@@ -3,7 +3,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { FullView } from '../../core/screens/FullView';
 import { PanelMediator } from '../../core/screens/PanelMediator';
-import { answered, Order } from '../../core/session/orders';
+import { answered, askAndWait, Order } from '../../core/session/orders';
 import { payOut } from '../../core/session/prizes';
 import { AwardShowView } from '../../core/ui/AwardShowView';
 import { HandUtils } from '../../core/ui/HandUtils';
@@ -50,7 +50,7 @@ export class TjhfGiftView extends FullView {
     const { ltTimesLab, p1Group, p2Group, proGroup, getBtn, descGroup, coinGroup } = hall;
     for (const part of [ltTimesLab, p1Group, p2Group, proGroup, getBtn, descGroup, coinGroup]) part.visible = false;
     hall.checkRed();
-    askState();
+    askState(askAndWait);
   }
 
   infoBack({ setp, isDouble, mustTime, exp, lotteryTime, boxId, desc }: AppMsg.TjhfInfoRes): void {

@@ -135,7 +135,7 @@ export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
   }
   override ask(): void {
     this.freshCoins();
-    if (!this.busy) askAndWait({ type: INFO }, Id.ACGoodsReq);
+    if (!this.busy) this.inquire({ type: INFO }, Id.ACGoodsReq);
   }
 
   // ── What stands on the board ───────────────────────────────────────────────

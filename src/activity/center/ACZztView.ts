@@ -6,7 +6,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { HDModel } from '../../core/model/HDModel';
 import { all, clipEnd, moved, played, run, type Script } from '../../core/motion/script';
 import { Director } from '../../core/screens/Director';
-import { askAndWait, Order } from '../../core/session/orders';
+import { Order } from '../../core/session/orders';
 import { getShop } from '../../core/session/purchases';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { LabelEffect } from '../../core/text/LabelEffect';
@@ -141,7 +141,7 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
     return this.order.isOpen || !!this.halt;
   }
   override ask(): void {
-    if (!this.busy) askAndWait({ type: STATE, direction: 0 }, Id.ZZTReq);
+    if (!this.busy) this.inquire({ type: STATE, direction: 0 }, Id.ZZTReq);
   }
 
   private price(): T_ZZT | undefined {

@@ -6,6 +6,7 @@ import { flyPropToUI } from '../../core/GameUtil';
 import { AchieveModel } from '../../core/model/tasks';
 import { ScreenFit } from '../../core/motion/ScreenFit';
 import { NotifyEnum } from '../../core/NotifyEnum';
+import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { answered, askAndWait } from '../../core/session/orders';
 import { payOut } from '../../core/session/prizes';
@@ -138,7 +139,7 @@ class AchievePage extends skinned(PageSkin, EventPage) {
     this.kind = kind;
     this.scroll.scrollV = 0;
     this.fresh();
-    if (!this.states.length) askAndWait({ cjid: this.cjid, cjtype: kind }, Id.AchieveInfoReq);
+    if (!this.states.length) this.inquire({ cjid: this.cjid, cjtype: kind }, Id.AchieveInfoReq);
   }
   private get states(): readonly AppMsg.GetItem[] {
     return Director.getModelByKey(AchieveModel).getAchieveInfo(this.cjid, this.kind);
@@ -169,7 +170,7 @@ export class AchieveView extends EventWindow {
     super.initView();
     const { root, contentGroup } = this.ui;
     root.addChild(this.miles).position.copyFrom(contentGroup.position);
-    askAndWait({ type: TOTAL }, Id.AchieveReq);
+    NetManager.send({ type: TOTAL }, Id.AchieveReq);
   }
   protected override isDue(cjid: number): boolean {
     return Director.getModelByKey(AchieveModel).isRedByCjId(cjid);

@@ -3,7 +3,7 @@ import { DBFactory } from '../../core/armature/DBFactory';
 import { signOf } from '../../core/kitThemes';
 import type { Script } from '../../core/motion/script';
 import { Director } from '../../core/screens/Director';
-import { askAndWait, Order } from '../../core/session/orders';
+import { Order } from '../../core/session/orders';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { popTips } from '../../core/ui/tips';
 import { group, late, skinned } from '../../engine/skin';
@@ -82,7 +82,7 @@ class FortunePage extends skinned(PageSkin, EventPage) {
     return this.order.isOpen || super.busy;
   }
   override ask(): void {
-    if (!this.destroyed) askAndWait({}, Id.HyflInfoReq);
+    if (!this.destroyed) this.inquire({}, Id.HyflInfoReq);
   }
   private setData(state: AppMsg.HyflInfoRes): void {
     this.state = state;

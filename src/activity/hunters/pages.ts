@@ -14,7 +14,6 @@ import { SLBRankModel } from '../../core/model/SLBRankModel';
 import { IconUtil } from '../../core/res/IconUtil';
 import { Director } from '../../core/screens/Director';
 import { gotoRoom } from '../../core/session/GlobalManager';
-import { askAndWait } from '../../core/session/orders';
 import { um } from '../../core/session/player';
 import { nothing } from '../../core/ui/nothing';
 import { Copies, Rows } from '../../core/ui/Rows';
@@ -88,7 +87,7 @@ export class ContestPage extends EventPage {
     });
   }
   override ask(): void {
-    askAndWait({}, Id.SLBFirstInfoReq);
+    this.inquire({}, Id.SLBFirstInfoReq);
   }
   override destroy(): void {
     if (this.destroyed) return;
@@ -166,7 +165,7 @@ export class DuelPage extends HunterBoard {
     });
   }
   override ask(): void {
-    askAndWait({}, Id.SLBInfoReq);
+    this.inquire({}, Id.SLBInfoReq);
   }
   /** A board is kept for some minutes, for its boss only: the order may change. */
   private choose(at: number): void {
@@ -189,7 +188,7 @@ export class DuelPage extends HunterBoard {
     this.model.setRankTimeByIndex(at, now());
     // Who finds another's board there may come back for this one.
     this.isKept = false;
-    askAndWait({ bossvoid }, Id.SLBBossRankReq);
+    this.inquire({ bossvoid }, Id.SLBBossRankReq);
   }
 }
 
@@ -221,7 +220,7 @@ export class LuckPage extends HunterBoard {
       return;
     }
     this.model.setLuckRankTime(now());
-    askAndWait({ rankType: LUCK }, Id.GetRankDataReq);
+    this.inquire({ rankType: LUCK }, Id.GetRankDataReq);
   }
 }
 

@@ -1,6 +1,7 @@
 import { run, type Script } from '../../core/motion/script';
+import { NetManager } from '../../core/net/NetManager';
 import { Answers } from '../../core/screens/Answers';
-import { answered, type Order } from '../../core/session/orders';
+import { answered, askAndWait, type Order } from '../../core/session/orders';
 import { keptOpen } from '../../core/session/payouts';
 import { payOut, type Won, type Pages as WonPages } from '../../core/session/prizes';
 import { Buttons, type PressLook } from '../../core/ui/Buttons';
@@ -18,6 +19,8 @@ export class EventPage extends Component {
   onMark?: (isDue: boolean) => void;
   /** Who comes back finds it as he left it. */
   isKept = false;
+  /** Nothing shows in its window yet: the player waits for what it asks now. */
+  isFirst = false;
   /** Shows and books what is won and not seen yet. */
   private due?: () => void;
   private stop?: () => void;
@@ -59,6 +62,10 @@ export class EventPage extends Component {
   }
   /** Asks the server for what it shows: each time it comes up, unless it is kept. */
   ask(): void {}
+  /** How it asks for that: whoever sees something already goes on meanwhile. */
+  protected inquire(message: object, id: number): void {
+    (this.isFirst ? askAndWait : NetManager.send)(message, id);
+  }
 
   /** Says whether something waits here: with every answer that tells, and after what the player has done about it. */
   protected mark(isDue: boolean): void {

@@ -13,12 +13,14 @@ export class Pages<P extends EventPage> {
 
   show(tab: number): P {
     const page = this.made.get(tab) ?? this.make(tab);
+    page.isFirst = !this.made.size;
     this.made.set(tab, page);
     this.current?.cutShort();
     this.clear();
     this.holder.addChild(page);
     this.current = page;
     if (!page.isKept) page.ask();
+    page.isFirst = false;
     return page;
   }
   clear(): void {

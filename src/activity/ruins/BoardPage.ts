@@ -164,7 +164,7 @@ export class BoardPage extends skinned(PageSkin, EventPage) {
   override ask(): void {
     if (this.destroyed) return;
     this.freshProp();
-    askAndWait({}, Id.ClimbTowerInfoReq);
+    this.inquire({}, Id.ClimbTowerInfoReq);
   }
   private freshProp(): void {
     if (this.destroyed) return;

@@ -47,7 +47,8 @@ const PageSkin = group(PAGE).with({
 /** Ways to further keys: with guns that are lent, or for the stones of a boss. */
 export class KeysPage extends skinned(PageSkin, EventPage) {
   private made = 0;
-  private limit = 0;
+  /** Until it is told the server decides. */
+  private limit = Number.POSITIVE_INFINITY;
 
   constructor() {
     super();
@@ -70,7 +71,7 @@ export class KeysPage extends skinned(PageSkin, EventPage) {
     });
   }
   override ask(): void {
-    askAndWait({}, Id.ClimbTowerInfoReq);
+    this.inquire({}, Id.ClimbTowerInfoReq);
   }
   private fresh(): void {
     const stones = CONFIG.getPropNum(STONES);

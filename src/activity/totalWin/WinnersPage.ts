@@ -3,10 +3,8 @@ import { ALL } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { BossModel, placesOf } from '../../core/model/BossModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
-import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
-import { askAndWait } from '../../core/session/orders';
 import { RankList } from '../../core/ui/RankList';
 import { StringUtils } from '../../core/util/StringUtils';
 import { Clip } from '../../engine/clip';
@@ -120,14 +118,14 @@ export class WinnersPage extends skinned(PageSkin, EventPage) {
       model.setMyTwInfo(rank, Number(count));
       model.setETWTime(-1);
       _Notification_.send(NotifyEnum.FRESH_ML_TIPS);
-      this.ask(NetManager.send);
+      this.ask();
     });
   }
   private get model(): BossModel {
     return Director.getModelByKey(BossModel);
   }
   /** A board is good for some minutes, unless the player's own place has changed. */
-  override ask(send = askAndWait): void {
+  override ask(): void {
     const { model } = this;
     const known = model.getETWData();
     if (known && model.eTWTime >= 0 && now() - model.eTWTime <= model.rFTimeConst) {
@@ -135,7 +133,7 @@ export class WinnersPage extends skinned(PageSkin, EventPage) {
       return;
     }
     model.setETWTime(now());
-    send({ rankType: RANK }, Id.GetRankDataReq);
+    this.inquire({ rankType: RANK }, Id.GetRankDataReq);
   }
   private show(answer: AppMsg.GetRankDataRes): void {
     this.model.setETWData(answer);

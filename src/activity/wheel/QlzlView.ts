@@ -144,7 +144,7 @@ class WheelPage extends skinned(PageSkin, EventPage) {
   override ask(): void {
     if (this.destroyed) return;
     this.freshProp();
-    askAndWait({ type: STATE }, Id.QlzlReq);
+    this.inquire({ type: STATE }, Id.QlzlReq);
   }
   private freshProp(): void {
     if (!this.destroyed) this.propLab.text = `x${CONFIG.getPropNum(PLATE)}`;

@@ -114,7 +114,7 @@ export class WishPage extends skinned(PageSkin, DrawPage) {
   override ask(): void {
     if (this.destroyed) return;
     this.freshProp();
-    if (!this.busy) askAndWait({}, Id.GunWingDrawInfoReq);
+    if (!this.busy) this.inquire({}, Id.GunWingDrawInfoReq);
   }
 
   protected override freshProp(): void {

@@ -68,7 +68,7 @@ class TaskPage extends EventPage {
     this.hear(Id.GunWingDrawTaskAwardRes, () => this.ask());
   }
   override ask(): void {
-    askAndWait({}, Id.GunWingDrawInfoReq);
+    this.inquire({}, Id.GunWingDrawInfoReq);
   }
   private fresh(tasks: readonly AppMsg.GiftTaskInfo[]): void {
     const goals = tasks.map(({ taskId, taskStatus, curParameterValue }) => ({

@@ -13,7 +13,10 @@ import { spend, syncBagItem } from './rewards';
 const PATIENCE = 5000;
 
 const question = new Waiting();
-/** Asks for what needs no order. Fingers are kept away until somebody calls `answered`, as the pages of events do. */
+/**
+ * Asks for what the player waits for and needs no order. Fingers are kept away until somebody calls `answered`, as the pages
+ * of events do. What a page only keeps up to date with is sent without it.
+ */
 export const askAndWait = (message: object, id: number): void => {
   question.begin();
   NetManager.send(message, id);
