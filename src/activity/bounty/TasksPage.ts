@@ -57,8 +57,12 @@ export class TasksPage extends PageUI {
   });
   /** Stand empty until the first answer. */
   private readonly told = [this.taskGroup, this.tokens, this.stones, this.freshBtn];
-  private readonly order = new Order(() => this.ask());
-  private refreshed = 0;
+  private readonly order = new Order(() => {
+    this.refreshed = undefined;
+    this.ask();
+  });
+  /** How often today. Nobody pays for others before he has seen what he got. */
+  private refreshed?: number;
 
   constructor(theme: Theme) {
     super(pageSkin(theme));
@@ -77,7 +81,7 @@ export class TasksPage extends PageUI {
     for (const id of [Id.RewardTaskRes, Id.RewardLiveRes]) this.hear(id, () => this.ask());
   }
   override ask(): void {
-    if (!this.destroyed) askAndWait({ type: MAIN }, Id.RewardInfoReq);
+    if (!this.destroyed) this.inquire({ type: MAIN }, Id.RewardInfoReq);
   }
 
   private fresh({ freshTimes, tasks, liveness, liveStatus }: AppMsg.RewardInfoRes): void {
@@ -106,7 +110,12 @@ export class TasksPage extends PageUI {
     else this.order.ask(price ? [{ itemId: PropEnum.FORGE_STONE, count: price }] : [], message, Id.RewardFreshTaskReq);
   }
   private refresh(): void {
-    const cost = refreshPrice(this.refreshed);
+    const { refreshed } = this;
+    if (refreshed === undefined) {
+      popTips('正在刷新，请稍后~');
+      return;
+    }
+    const cost = refreshPrice(refreshed);
     if (this.cards.every(({ isKept }) => isKept)) popTips('没有可刷新的任务~');
     else this.spend(cost, { type: REFRESH, cost });
   }
