@@ -182,6 +182,15 @@ test("another player's guns rest until his last game is over, chests included", 
   expect(fires()).toBe(true);
 });
 
+test('what others tell of an own show neither wakes the gun in the next game nor pays again', () => {
+  const { LUCKY_WHEEL_1, LUCKY_BAOJIAN, LUCKY_LX } = FunctionKillType;
+  say(Id.FunctionFishHitRes, { userId: ME, fishFunctionType: LUCKY_WHEEL_1, param: '[]' });
+  for (const roomState of [LUCKY_BAOJIAN, LUCKY_LX]) {
+    say(Id.UserRoomStateRes, { seatId: 0, roomState, endRate: 75, items: [{ itemId: GOLD, count: 100 }] });
+  }
+  expect([room.getMyRoomer()?.getPauseFire(), coins()]).toEqual([true, PURSE]);
+});
+
 test('the music of bosses goes on until the last of them has gone', () => {
   const boss = 2;
   const own = SoundMgr.music;

@@ -8,6 +8,7 @@ import { NotifyEnum } from '../../../core/NotifyEnum';
 import { EventCenter } from '../../../core/notify';
 import { LoaderUtil } from '../../../core/res/LoaderUtil';
 import { um } from '../../../core/session/player';
+import { isMe } from '../../../core/ui/me';
 import { getTimer } from '../../../engine/clock';
 import { Picture } from '../../../engine/display';
 import { clearTimer, setTimer } from '../../../engine/ticker';
@@ -102,6 +103,8 @@ export class Notices extends Duty {
       this.showBadge(seatId, isStart === 1, ...badge);
       return;
     }
+    // The own games end here. Others have seen some of them too, and the server may pass on what they tell.
+    if (roomer && isMe(roomer.getUserId())) return;
     const { manager } = this.desk.games;
     const won = roomer && roomState in ROUND_IDS ? winningsOf(roomer.getUserId(), items) : undefined;
     manager.resultLuckyGame(roomState, seatId, endRate, won);
