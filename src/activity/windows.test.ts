@@ -218,6 +218,10 @@ test('a missed day costs forge stones, and what the server does not tell of is l
     [[Id.ActYDNSignReq, expect.objectContaining({ id: 1 })]],
     0,
   ]);
+  // A server may tell only what the day has brought: nothing lies over that.
+  const open = Director.windows.length;
+  server.last.say(Id.ActYDNAwardRes, new AppMsg.ActYDNAwardRes({ type: 2 }));
+  expect(Director.windows.length).toBe(open - 1);
 });
 
 test('one tap claims the tasks of the bowl as they get ready, and its coins at last', async () => {

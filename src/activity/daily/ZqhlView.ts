@@ -138,10 +138,9 @@ class TrackPage extends PageUI {
     if (theme === THEMES[0]) {
       this.addChild(new Figure({ art: 'zqhl', enters: 'span_02', rests: 'idle_02', x: 720, y: 224, scale: 0.2 }));
     }
-    this.guard(this.order);
+    this.guard(this.order, Id.ActZqhlInfoRes, Id.ActZqhlAwardRes);
     this.refreshItems([], 0, false);
     this.hear(Id.ActZqhlInfoRes, ({ list, zlId, isBuy }: AppMsg.ActZqhlInfoRes) => {
-      if (this.order.isOpen) this.order.end();
       this.refreshItems(list, zlId, isBuy);
       this.mark(list.includes(TODAY) || (isBuy && zlId < list.length));
     });

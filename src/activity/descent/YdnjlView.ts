@@ -69,6 +69,7 @@ export class YdnjlView extends EventWindow {
       ask: [{}, Id.ActYDNSignInfoReq],
       signId: Id.ActYDNSignReq,
       toldId: Id.ActYDNSignInfoRes,
+      givenId: Id.ActYDNAwardRes,
       light: 'effect_ydnjlsign',
     } as const;
     super({

@@ -62,9 +62,8 @@ export class TokenShopPage extends skinned(PageSkin, EventPage) {
       const cell = this.normalGroup.addChild(new Cell('laurel', row, reminder, exchange));
       return Object.assign(cell, goodPlace(i - GREAT, 3));
     });
-    this.guard(this.order);
+    this.guard(this.order, Id.ActYgslExchangeInfoRes, Id.ActYgslAwardRes);
     this.hear(Id.ActYgslExchangeInfoRes, ({ list }: AppMsg.ActYgslExchangeInfoRes) => {
-      if (this.order.isOpen) this.order.end();
       for (const cell of cells) cell.fresh(list);
       this.mark(isTokenDue());
     });

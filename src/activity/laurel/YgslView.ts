@@ -38,6 +38,7 @@ const sign = (): SignLook => ({
   ask: [{ type: 2 }, Id.ActYgslInfoReq],
   signId: Id.ActYgslSignReq,
   toldId: Id.ActYgslSignInfoRes,
+  givenId: Id.ActYgslAwardRes,
   light: 'ef_ygsl_get',
 });
 

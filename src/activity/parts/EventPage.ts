@@ -81,9 +81,10 @@ export class EventPage extends Component {
   answer(id: number, message: object): boolean {
     return this.answers.pass(id, message);
   }
-  /** A refusal gives back what an order has taken; it ends with the page. */
-  protected guard(order: Order): void {
+  /** A refusal gives back what an order has taken; it ends with the page, and with the first of these answers. */
+  protected guard(order: Order, ...answers: readonly number[]): void {
     this.guarded.push(order);
+    for (const id of answers) this.hear(id, () => order.isOpen && order.end());
     this.hear(MsgActionDefine.CommonErr, () => {
       if (order.isOpen) order.end(true);
     });

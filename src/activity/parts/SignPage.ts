@@ -87,6 +87,8 @@ export interface SignLook {
   signId: Id;
   /** The answer with the state of each day. */
   toldId: Id;
+  /** The answer with what a day has brought: not every server sends the states along. */
+  givenId: Id;
   /** Runs round the day that can be signed. */
   light?: string;
   /** Stands over the event's figure. */
@@ -112,9 +114,8 @@ export class SignPage extends EventPage {
       cell.refreshState(LATER);
       return cell;
     });
-    this.guard(this.order);
+    this.guard(this.order, look.toldId, look.givenId);
     this.hear(look.toldId, ({ list }: { list: number[] }) => {
-      if (this.order.isOpen) this.order.end();
       this.cells.forEach((cell, i) => {
         cell.refreshState(list[i] ?? LATER);
       });

@@ -52,6 +52,7 @@ const sign = ({ theme, forEnergy }: SeasonDress): SignLook => {
     ask: [{ type: SIGN }, Id.ActHSInfoReq],
     signId: Id.ActHSSignReq,
     toldId: Id.ActHSSignInfoRes,
+    givenId: Id.ActHsAwardRes,
     title: `签到翻牌，赢${forEnergy ? '能量' : '金币'}大奖`,
   };
 };
