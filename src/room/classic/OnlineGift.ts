@@ -8,6 +8,7 @@ import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
 import { payOut } from '../../core/session/prizes';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
+import * as UIUtil from '../../core/ui/UIUtil';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Duty } from '../base/control/Duty';
 
@@ -43,6 +44,8 @@ export class OnlineGift extends Duty {
 
   private answered({ type, isEnd, item, cd, leftCount, getItem }: AppMsg.GetTomorrowRes): void {
     const { model } = this;
+    // Its panel hears of a claim only when the prize has been seen: nothing may lie over that.
+    UIUtil.closeLoading();
     model.type = type;
     model.items = item;
     if (type === CHOICE) model.setCD(cd);

@@ -23,6 +23,7 @@ import { syncItem } from '../../core/session/rewards';
 import { rcvPondFishes } from '../../core/session/seats';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { HandEnum, HandUtils } from '../../core/ui/HandUtils';
+import { startLoading } from '../../core/ui/UIUtil';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { Group, stage } from '../../engine/display';
 import { isLoaded, useResourceList } from '../../engine/resources';
@@ -83,6 +84,13 @@ test('a shot is told, a hit is asked about, and what it brings lands once', () =
   expect([coins(), room.getFishList()]).toEqual([before, []]);
   step(6000);
   expect(coins()).toBe(before + 500);
+});
+
+test('nothing lies over what time in the pond has brought', () => {
+  const open = Director.windows.length;
+  startLoading();
+  say(Id.GetTomorrowRes, { type: 3 });
+  expect(Director.windows.length).toBe(open);
 });
 
 test('free time of auto fire stands still while a skill fires', () => {
