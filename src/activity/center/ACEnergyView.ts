@@ -47,6 +47,7 @@ export class ACEnergyView extends skinned(EnergySkin, EventPage) {
     fitIcon(this.propBmp, PropEnum.NUCLEAR_WARHEAD, 110);
     this.costLab.text = `每${CONFIG.reconvertHB(CONFIG.nuclearWar)}能量聚合1枚核弹头`;
     this.bindClick(this.confirmBtn, () => this.merge());
+    this.guard(this.order);
     this.hear(Id.ExchangePetScoreRes, ({ state }: AppMsg.ExchangePetScoreRes) => {
       if (!this.order.end(state === FAILED || state === SPENT)) return;
       if (state === MERGE) syncBagItem([{ itemId: PropEnum.NUCLEAR_WARHEAD, count: 1 }]);

@@ -40,6 +40,7 @@ export class ACMlGiftView extends skinned(CodeSkin, EventPage) {
       if (code) this.order.ask([], { code }, Id.CodeGiftReq);
       else popTips('不能为空~');
     });
+    this.guard(this.order);
     this.hear(Id.CodeGiftRes, ({ status, items }: AppMsg.CodeGiftRes) => {
       if (!this.order.end()) return;
       if (status !== DONE) {
