@@ -21,7 +21,7 @@ import { amountOf, offersFor, topUpFor } from './vouchers';
 
 const ROW = 50;
 const LIST = 287;
-/** No finger has come or gone for so long: the second tap of a double one, or a shot at a fish, buys nothing. */
+/** No finger has come or gone for so long: the second tap of a double one, or a shot at a fish, buys and chooses nothing. */
 const CALM = 500;
 const NO_VOUCHER = '不使用优惠券';
 const HELP =
@@ -183,9 +183,9 @@ export class GoodConfirmView extends skinned(GoodConfirmSkin, UIBase) {
     this.voucher.visible = list.length > 0;
     this.kqGroup.visible = best !== undefined;
     this.choose(best);
-    this.getBtn.visible = false;
+    this.getBtn.visible = this.voucher.interactiveChildren = false;
     touch.whenCalm(CALM, () => {
-      this.getBtn.visible = true;
+      this.getBtn.visible = this.voucher.interactiveChildren = true;
     });
     this.opening = true;
     UIUtil.popView(this.root, () => {

@@ -96,6 +96,21 @@ test('taps that were meant for something else buy nothing, a calm one does', () 
   expect(buy).toHaveBeenCalledOnce();
 });
 
+test('the second tap of a double one opens no list of vouchers', () => {
+  openClient([], { Item_Table: [voucher(1, 1, 6, 5)], Shop_Table: [] });
+  um().addItem(new Item(1, 1));
+  const good = { id: 9, name: '', price: '10012_6', award: '' } as T_Shop;
+  tapAt(5, 5);
+  const view = Director.getUILayer().addChild(new GoodConfirmView(good, 1, () => {}));
+  step(100);
+  const { x, y } = toStage(view.changeBtn, { x: 60, y: 27 });
+  tapAt(x, y);
+  expect(view.changeGroup.visible).toBe(false);
+  step(520);
+  tap(view.changeBtn);
+  expect(view.changeGroup.visible).toBe(true);
+});
+
 test('a first purchase is asked for with all that it brings, and the next one without its welcome', () => {
   const good = {
     id: 3,
