@@ -4,7 +4,9 @@ import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { Act, run, type Script } from '../../core/motion/script';
+import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
+import { _Notification_ } from '../../core/notify';
 import { Order } from '../../core/session/orders';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { awardTile } from '../../core/ui/awardTile';
@@ -154,6 +156,8 @@ export class BoardPage extends PageUI {
   private readonly prizes: readonly Prize[];
   /** The cards that wait for their answer, as they were tapped. */
   private readonly orders = new Map<Card, Order>();
+  /** One had no answer in time: the totals that were asked for then don't know what the next cards cost. */
+  private isInDoubt = false;
   private full: readonly boolean[] = [];
   private isKnown = false;
   private readonly shows = new Map<Armature, () => void>();
@@ -207,9 +211,13 @@ export class BoardPage extends PageUI {
     const end = (): void => {
       this.orders.delete(card);
       this.freshProp();
+      if (this.isInDoubt && !this.orders.size) _Notification_.send(NotifyEnum.SYNC_MAJOR);
+    };
+    const late = (): void => {
+      this.isInDoubt = true;
     };
     // The next cards can be tapped meanwhile.
-    const order = Object.assign(new Order(end), { covers: false });
+    const order = Object.assign(new Order(end, late), { covers: false });
     this.orders.set(card, order);
     order.ask([{ itemId: item, count }], { type: TURN, indexX: x, indexY: y }, Id.ActHSFanActionReq);
     this.freshProp();
@@ -275,6 +283,7 @@ export class BoardPage extends PageUI {
       stop();
       this.end(db);
     }
+    for (const order of [...this.orders.values()]) order.leave();
     super.destroy();
   }
 }

@@ -3,6 +3,8 @@ import { find, step, tap } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
 import { Bs_Bingo_Table } from '../../config/data/Bs_Bingo_Table';
 import { Bs_Bingoa_Table } from '../../config/data/Bs_Bingoa_Table';
+import { NotifyEnum } from '../../core/NotifyEnum';
+import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
 import { Item } from '../../core/util/Item';
@@ -11,7 +13,8 @@ import { launchers } from '../launchers';
 
 const CRYSTAL = 60066;
 
-test('cards turn without waiting for one another, and a refusal gives back what the first of them cost', async () => {
+/** The season's board with nine crystals; `tell` is how the server says which cards of the first row are turned. */
+const openBoard = async () => {
   const server = openClient([], {
     Bs_Bingo_Table,
     Bs_Bingoa_Table,
@@ -19,7 +22,6 @@ test('cards turn without waiting for one another, and a refusal gives back what 
   });
   Director.repleaceView(Director.curView!);
   um().addItem(new Item(CRYSTAL, 9));
-  const held = (): number | undefined => um().getItemById(CRYSTAL)?.count;
   launchers.openHsdsl();
   await vi.waitFor(() => find('awardGroup'));
   step(400);
@@ -30,7 +32,13 @@ test('cards turn without waiting for one another, and a refusal gives back what 
     server.last.say(Id.ActHSFanInfoRes, new AppMsg.ActHSFanInfoRes({ cardList: cardList as never }));
   };
   tell();
-  const [dear, cheap] = find('awardGroup').children;
+  const [dear, cheap, third] = find('awardGroup').children;
+  return { server, tell, dear, cheap, third };
+};
+const held = (): number | undefined => um().getItemById(CRYSTAL)?.count;
+
+test('cards turn without waiting for one another, and a refusal gives back what the first of them cost', async () => {
+  const { server, tell, dear, cheap } = await openBoard();
   tap(dear);
   tap(cheap);
   tap(cheap);
@@ -38,4 +46,19 @@ test('cards turn without waiting for one another, and a refusal gives back what 
   server.last.say(Id.CommonErr, new AppMsg.CommonErr());
   tell(1);
   expect(held()).toBe(8);
+});
+
+test('a card that is paid after another had no answer in time is counted', async () => {
+  const totals = vi.fn();
+  const { tell, dear, cheap, third } = await openBoard();
+  _Notification_.subscrib(NotifyEnum.SYNC_MAJOR, totals);
+  tap(dear);
+  step(5100);
+  tap(cheap);
+  tap(third);
+  totals.mockClear();
+  tell(0, 1);
+  expect(totals).not.toHaveBeenCalled();
+  tell(0, 1, 2);
+  expect(totals).toHaveBeenCalledOnce();
 });
