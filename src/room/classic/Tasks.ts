@@ -63,10 +63,10 @@ export class Tasks extends Duty {
     this.card = undefined;
   }
 
-  /** Unless another task has followed by then; and one that is done doesn't begin any more. */
+  /** Unless it is no longer true by then: another task has followed, or the last shot was given back. */
   private announce(kind: number): void {
     const { taskId } = this.task;
-    playTaskAnimaion(kind, () => this.task.taskId !== taskId || (kind === BEGUN && this.task.isComplete()));
+    playTaskAnimaion(kind, () => this.task.taskId !== taskId || this.task.isComplete() !== (kind === DONE));
   }
   private taskStatusBack({ taskId, taskStatus }: AppMsg.RoomTaskStartRes): void {
     if (this.room.getRoomId() !== RequesetRoomState.ROOM1) return;

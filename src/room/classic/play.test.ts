@@ -10,6 +10,7 @@ import { CommonEnum, RequesetRoomState } from '../../config/enums/status';
 import { T_Fish_Table } from '../../config/fish';
 import { T_Roomtask_Table, T_Task_Table } from '../../config/rooms';
 import { CONFIG } from '../../core/CONFIG';
+import { Announcement } from '../../core/effects/Announcement';
 import { WeakGuideTips, WON_WARHEAD } from '../../core/guide/WeakGuideTips';
 import { DjsObj } from '../../core/model/DjsObj';
 import { OnHookModel, SkillAutoRelease } from '../../core/model/OnHookModel';
@@ -376,6 +377,22 @@ test('a task counts the shots that fly or were paid, and never ahead of the serv
   swim(58);
   step(1500);
   expect(reached()).toBe(target);
+});
+
+test('a task is announced as done once, though its last shot was given back before', async () => {
+  const banners = vi.spyOn(Announcement.prototype, 'play');
+  const task = T_Task_Table.getAllVo()[0];
+  const tell = (missing: number): void =>
+    say(Id.RoomTaskStartRes, { taskId: task.id, taskStatus: Number(task.target) - missing });
+  tell(1);
+  await pass(5);
+  tell(0);
+  tell(1);
+  await pass(3);
+  tell(0);
+  await pass(3);
+  expect(banners.mock.calls.flat()).toEqual(['ef_taskStart', 'ef_taskComplete']);
+  banners.mockRestore();
 });
 
 test('the finger leaves the next gun as soon as its task is done, however that came', () => {

@@ -38,6 +38,7 @@ export class GameTaskView extends TaskCard {
   }
   protected override light(on: boolean): void {
     super.light(on);
+    if (!on) this.tips.hide();
     const { award, gain } = on ? TOP_PRIZE.won : TOP_PRIZE.waits;
     Object.assign(this.awardBmp, award);
     Object.assign(this.gainLab, gain);
