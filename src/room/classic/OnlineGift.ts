@@ -4,9 +4,11 @@ import { BtnShowModel } from '../../core/model/BtnShowModel';
 import { TomorrowModel } from '../../core/model/tasks';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
+import { quietly } from '../../core/res/loading';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
 import { payOut } from '../../core/session/prizes';
+import { isScreenFree } from '../../core/ui/gains';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import * as UIUtil from '../../core/ui/UIUtil';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -70,6 +72,12 @@ export class OnlineGift extends Duty {
   private begin(): void {
     this.isKnown = true;
     const gun = this.roomerOf(um().getUserId())?.getGunRate() ?? 0;
-    if (this.model.isEnd !== OVER && T_Gun_Table.getVoByKey(gun)?.bulletNum === OPENS_AT) CONFIG.openTomorrowGift();
+    // Who is back after his line was cut has had it already.
+    if (CONFIG.reConnect === 1 || T_Gun_Table.getVoByKey(gun)?.bulletNum !== OPENS_AT) return;
+    quietly(() => CONFIG.openTomorrowGift(), {
+      stands: () => this.model.isEnd !== OVER,
+      waits: () => !isScreenFree() || Director.windows.length > 0,
+      opens: () => {},
+    });
   }
 }

@@ -18,6 +18,7 @@ import { RoomModel } from '../../core/model/RoomModel';
 import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { bossBody } from '../../core/res/bossArt';
+import { loadGroup } from '../../core/res/loading';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
 import { syncItem } from '../../core/session/rewards';
@@ -92,6 +93,30 @@ test('nothing lies over what time in the pond has brought', () => {
   startLoading();
   say(Id.GetTomorrowRes, { type: 3 });
   expect(Director.windows.length).toBe(open);
+});
+
+test.each([
+  ['comes once in a visit, and not under a finger that fires', 0, [0, 1, 1]],
+  ['has been seen by who is back on his line', 1, [0, 0, 0]],
+])('the gift for time in the pond %s', async (_what, reConnect, seen) => {
+  const open = vi.fn();
+  Object.assign(CONFIG, { reConnect, openTomorrowGift: () => loadGroup('gift', undefined, open) });
+  useResourceList({ resources: {}, groups: { gift: [] } }, '');
+  room.getMyRoomer()?.setGunRate(3);
+  const told: number[] = [];
+  const look = async (): Promise<void> => {
+    await pass(3);
+    told.push(open.mock.calls.length);
+  };
+  press({ x: 640, y: 300 });
+  say(Id.GetTomorrowRes, { type: 0, leftCount: 3 });
+  await look();
+  release({ x: 640, y: 300 });
+  await look();
+  say(Id.GetTomorrowRes, { type: 0, leftCount: 3 });
+  await look();
+  CONFIG.reConnect = 0;
+  expect(told).toEqual(seen);
 });
 
 test('free time of auto fire stands still while a skill fires', () => {
