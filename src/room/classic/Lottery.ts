@@ -20,6 +20,8 @@ export class Lottery extends Duty {
       if (isSet(news, 'todayDrawTimes')) river.setTodayCount(news.todayDrawTimes);
       this.show();
     });
+    // What is known already: a server may speak of it again only when it changes.
+    this.show();
   }
   private show(): void {
     (this.hud as RoomUI).lottery.fresh();

@@ -524,6 +524,10 @@ test('a long task unfolds with each step, and stays open until its reward is tak
   expect(sent(Id.GetRoomTaskRewardReq)).toEqual([{ taskId: task.id }]);
 });
 
+test('the star river tells how full it is before any news of it', () => {
+  expect(find<Label>('poolLab').text).toBe('0 / 5');
+});
+
 test('a won warhead is pointed out beside its key, until the room closes', () => {
   _Notification_.send(NotifyEnum.WEAKGUIDE_TIPS, WON_WARHEAD);
   const hint = WeakGuideTips.instance!;
