@@ -177,12 +177,16 @@ test.each([LUCKY_FFBX, LUCKY_ZS, LUCKY_YH])('the badge of game %i adds up by its
 });
 
 test.each([
+  [0, 0],
   [2, 0],
   [6, 6],
 ])('where %i picks of chests are said to win, the server hears how they went', async (wins, multiple) => {
   const { BOX_START, BOX_END } = FunctionKillType;
   await GAMES.get(BOX_START)!.view();
   server.last.say(Id.FunctionFishHitRes, { userId: ME, fishFunctionType: BOX_START, param: `${wins}` });
+  await pass(5);
+  // Here even the first pick may lose.
+  expect(texts().join()).toContain('猜错只得基础奖励');
   await pass(100);
   expect(sent(Id.FunctionGameResultReq)).toMatchObject([{ fishFunctionType: BOX_END, multiple }]);
 });

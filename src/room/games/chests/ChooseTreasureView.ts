@@ -39,6 +39,8 @@ export class ChooseTreasureView extends BonusGame {
   private next!: BitmapLabel;
   private price = 0;
   private rate = 0;
+  /** So many picks win for certain. */
+  private sure = 1;
   /** Asks whether he really goes; only while he may choose. */
   private leave?: () => void;
 
@@ -48,6 +50,7 @@ export class ChooseTreasureView extends BonusGame {
     const [prize = 0, price = 0] = typeof told === 'number' ? [PRIZE, this.start.roomer.getCurGunRate()] : told;
     this.rate = prize;
     this.price = price;
+    if (lucky !== undefined) this.sure = 0;
     this.ground('ground_chest');
     this.sound('jxjx_ui');
     const way = this.bring('ct_rukou');
@@ -101,8 +104,7 @@ export class ChooseTreasureView extends BonusGame {
     return coins > PLAIN ? this.written(base) : `${CONFIG.expandCurrency(coins)}`;
   }
   private tell(round: number, base: number): void {
-    // The first pick always wins.
-    const risk = round > 1 ? `猜中奖励翻倍，猜错只得基础奖励:${this.least(base)}` : '任选一个宝箱，奖励翻倍';
+    const risk = round > this.sure ? `猜中奖励翻倍，猜错只得基础奖励:${this.least(base)}` : '任选一个宝箱，奖励翻倍';
     this.odds.text = `[第${round}/${ROUNDS}轮] ${risk}`;
     this.next.text = this.written(2 * this.rate);
     this.kept.text = `撤退可得奖励:${this.written(this.rate)}`;
