@@ -22,6 +22,7 @@ const LOCK_PRICE = 10;
 const [FULL, BAR] = [300, 420];
 const CHEST = 76;
 const DONE = 1;
+const WAIT = '正在刷新，请稍后~';
 
 const purse = (itemId: number, x: number) =>
   group({ x, y: 398 }, picture(`goodsicon_${itemId}_png`, { width: 38, height: 38 }));
@@ -61,7 +62,7 @@ export class TasksPage extends PageUI {
     this.refreshed = undefined;
     this.ask();
   });
-  /** How often today. Nobody pays for others before he has seen what he got. */
+  /** How often today. Nobody pays again before he has seen what he got. */
   private refreshed?: number;
 
   constructor(theme: Theme) {
@@ -112,7 +113,7 @@ export class TasksPage extends PageUI {
   private refresh(): void {
     const { refreshed } = this;
     if (refreshed === undefined) {
-      popTips('正在刷新，请稍后~');
+      popTips(WAIT);
       return;
     }
     const cost = refreshPrice(refreshed);
@@ -120,6 +121,10 @@ export class TasksPage extends PageUI {
     else this.spend(cost, { type: REFRESH, cost });
   }
   private lock(taskId: number, isLocked: boolean): void {
+    if (this.refreshed === undefined) {
+      popTips(WAIT);
+      return;
+    }
     const text = isLocked ? '解锁后任务可被刷新' : `锁定任务需花费${LOCK_PRICE}符石？`;
     const turn = (): void => this.spend(isLocked ? 0 : LOCK_PRICE, { type: LOCK, taskId }, LOCK_PRICE);
     askPlayer(text, turn);
