@@ -2,7 +2,7 @@ import { T_Year_Btps_Table } from '../../src/config/activities';
 import { EVENTS } from '../../src/config/eventList';
 import type { Pair } from '../../src/config/table';
 import { toRewards } from '../calendar';
-import type { Handlers, Session } from '../connection';
+import { dismiss, type Handlers, type Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type Feast, feast, festivalNow, noNow, opensFor, openTo, runNow, stateFor, waitingIn } from '../festival';
 import { game } from '../game';
@@ -85,7 +85,7 @@ export const handlers: Handlers = {
   YearZlAwardReq(session, { type, id }) {
     const { player } = session;
     const state = openTo(player);
-    if (!state) return;
+    if (!state) return dismiss(session);
     const { code, won } = takeLevels(state, type, id);
     giveAll(player, toRewards(won));
     game.save(player);

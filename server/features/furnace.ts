@@ -4,7 +4,7 @@ import { PropEnum } from '../../src/config/enums/items';
 import { EVENTS } from '../../src/config/eventList';
 import type { Pair, Reward } from '../../src/config/table';
 import { pick, toRewards } from '../calendar';
-import { type Handlers, refuse, type Session } from '../connection';
+import { dismiss, type Handlers, refuse, type Session } from '../connection';
 import { type Due, tellDue } from '../due';
 import { type EventRow, listed, runOf, stateOf } from '../events';
 import { game } from '../game';
@@ -149,7 +149,7 @@ export const handlers: Handlers = {
   ZSBKGetAward(session) {
     const { player } = session;
     const state = stateFor(player);
-    if (!state) return;
+    if (!state) return dismiss(session);
     const addItem = waitingIn(state);
     giveAll(player, addItem);
     state.free = state.level;

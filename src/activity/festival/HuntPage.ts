@@ -1,5 +1,6 @@
 import { T_Year_Btps_Table } from '../../config/activities';
 import { NetManager } from '../../core/net/NetManager';
+import { askAndWait } from '../../core/session/orders';
 import { payOut } from '../../core/session/prizes';
 import { popTips } from '../../core/ui/tips';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -30,8 +31,8 @@ export class HuntPage extends PassPage {
         paid: level[`tsAward${no}`][0],
       })),
       shopId: HUNT_PASS,
-      claim: (id, track) => NetManager.send({ type: TYPES[track], id }, Id.YearZlAwardReq),
-      claimAll: () => NetManager.send({ type: ALL }, Id.YearZlAwardReq),
+      claim: (id, track) => askAndWait({ type: TYPES[track], id }, Id.YearZlAwardReq),
+      claimAll: () => askAndWait({ type: ALL }, Id.YearZlAwardReq),
     });
     this.hear(Id.YearZlInfoRes, (info: AppMsg.YearZlInfoRes) => this.tell(info));
     this.hear(Id.YearZlAwardRes, ({ state, endId, addItem }: AppMsg.YearZlAwardRes) => {

@@ -2,6 +2,7 @@ import { T_ZSBK_Btp_Table } from '../../config/activities';
 import { Goods } from '../../config/enums/goods';
 import { CONFIG } from '../../core/CONFIG';
 import { NetManager } from '../../core/net/NetManager';
+import { askAndWait } from '../../core/session/orders';
 import { payOut } from '../../core/session/prizes';
 import { popTips } from '../../core/ui/tips';
 import { picture } from '../../engine/skin';
@@ -13,7 +14,7 @@ const EARLIER_FIRST = 2;
 /** How many are missing stands out. */
 const SHOTS = { size: 30, color: 0xf03e00, outline: 0xfffa48 };
 const LOCK = { x: 34, y: 306, width: 26, height: 32, visible: false };
-const claim = (): void => NetManager.send({ typeId: 0 }, Id.ZSBKGetAward);
+const claim = (): void => askAndWait({ typeId: 0 }, Id.ZSBKGetAward);
 
 /** The pass that every shot fills. */
 export class SupplyPage extends PassPage {

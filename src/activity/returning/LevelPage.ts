@@ -3,6 +3,7 @@ import { T_HGlv_Table } from '../../config/events';
 import type { Pair, Reward } from '../../config/table';
 import { together } from '../../config/together';
 import { NetManager } from '../../core/net/NetManager';
+import { askAndWait } from '../../core/session/orders';
 import { payOut } from '../../core/session/prizes';
 import { popTips } from '../../core/ui/tips';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -17,7 +18,6 @@ const EARLIER_FIRST = 2;
 const PAGES = { large: 10, page: 12 };
 
 const pairOf = ({ itemId, count }: Reward): Pair | undefined => (itemId ? [itemId, count] : undefined);
-const claim = (type: number, typeId: number): void => NetManager.send({ type, typeId }, Id.HGPassGetAward);
 
 /** The pass that signing in and tasks fill. */
 export class LevelPage extends PassPage {
@@ -35,8 +35,8 @@ export class LevelPage extends PassPage {
       })),
       shopId: PASS,
       praise: { text: '解锁 荣耀起航', open: praise },
-      claim: (level, track) => claim(track === 'free' ? FREE : PAID, level),
-      claimAll: () => claim(ALL, 0),
+      claim: (typeId, track) => askAndWait({ type: track === 'free' ? FREE : PAID, typeId }, Id.HGPassGetAward),
+      claimAll: () => NetManager.send({ type: ALL, typeId: 0 }, Id.HGPassGetAward),
     });
     this.levelLab.size = 26;
     this.hear(Id.HGPassInfo, (info: AppMsg.HGPassInfo) => {
