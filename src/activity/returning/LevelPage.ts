@@ -72,15 +72,16 @@ export class LevelPage extends PassPage {
     NetManager.send({ type: 2 }, Id.HGHDReq);
   }
   /** The answer only names the levels; the next may be there before the pass is told anew. */
-  private wonWith({ type, endId }: AppMsg.HGPassGetAward): Reward[] {
+  private wonWith({ type, typeId, endId }: AppMsg.HGPassGetAward): Reward[] {
     const { info } = this;
     if (!info) return [];
     const { muAwardId, tsAwardId, isHas } = info;
-    if (type !== PAID) info.muAwardId = endId;
-    if (type !== FREE && isHas) info.tsAwardId = endId;
+    const last = type === ALL ? endId : typeId;
+    if (type !== PAID) info.muAwardId = last;
+    if (type !== FREE && isHas) info.tsAwardId = last;
     const won: Reward[] = [];
     for (const { id, muAward, tsAward } of T_HGlv_Table.getAllVo()) {
-      if (id > endId) break;
+      if (id > last) break;
       if (type !== PAID && id > muAwardId) won.push(muAward);
       if (type !== FREE && isHas && id > tsAwardId) won.push(tsAward);
     }
