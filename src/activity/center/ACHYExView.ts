@@ -11,7 +11,7 @@ import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { openRules } from '../../core/ui/RuleView';
 import { popTips } from '../../core/ui/tips';
 import { picture } from '../../engine/skin';
-import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { GoodCell, goodPlace } from '../parts/GoodCell';
 import { BESIDE, GREAT, GreatCell, greatPlace } from '../parts/GreatCell';
 import { HolidayPage, LIST_HEIGHT } from './HolidayPage';
@@ -28,7 +28,7 @@ export class ACHYExView extends HolidayPage {
   private greats: GreatCell[] = [];
   private cells: GoodCell[] = [];
   /** How often each was exchanged, once the server has told. */
-  private counts?: readonly AppMsg.GetItem[];
+  private counts?: AppMsg.GetItem[];
 
   constructor(from: string, to: string) {
     super(from, to, 'hyex');
@@ -46,6 +46,8 @@ export class ACHYExView extends HolidayPage {
       if (award) payOut([award])();
       const made = this.counts?.find(({ itemId }) => itemId === exid);
       if (made) made.count = Number(made.count) + 1;
+      // Not every server names what nobody has exchanged yet.
+      else this.counts?.push(new AppMsg.GetItem({ itemId: exid, count: 1 }));
       this.fresh();
     });
   }

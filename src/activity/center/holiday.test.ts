@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest';
+import { stage, texts } from '../../../test/stage';
+import { openClient } from '../../../test/stage/session';
+import { EVENTS } from '../../config/eventList';
+import { HDModel } from '../../core/model/HDModel';
+import { Director } from '../../core/screens/Director';
+import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { ACHYExView } from './ACHYExView';
+
+test('an exchange counts at once, also where the server tells only of what was exchanged before', () => {
+  const good = (id: number) => ({ id, item: [40001], price: 1, times: 3, award: [[40001, 1]], sort: 1, bg: 1 });
+  openClient([], { Item_Table: [{ id: 40001, type: 4, bgcolor: 1 }], Acex_Table: [1, 2].map(good) });
+  Director.getModelByKey(HDModel).parse({ type: 0, params: [{ key: EVENTS.holiday.key, value: 1 }] as never });
+  const page = stage.addChild(new ACHYExView('', ''));
+  page.answer(Id.ACHYExRes, new AppMsg.ACHYExRes({ kucun: [{ itemId: 1, count: 1 }] as never }));
+  for (const exid of [1, 2]) page.answer(Id.ACHYExAwardRes, new AppMsg.ACHYExAwardRes({ exid }));
+  expect(texts().filter((text) => text.startsWith('还可兑换'))).toEqual(['还可兑换1次', '还可兑换2次']);
+});
