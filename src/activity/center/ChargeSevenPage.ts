@@ -122,7 +122,10 @@ export class ChargeSevenPage extends skinned(SevenSkin, EventPage) {
       this.showGift(false);
       payOut(addItem)();
     });
-    this.hear(Id.ChargeSevenAwardRes, ({ addItem }: AppMsg.ChargeSevenAwardRes) => payOut(addItem)());
+    this.hear(Id.ChargeSevenAwardRes, ({ addItem }: AppMsg.ChargeSevenAwardRes) => {
+      this.putOut(this.freeGroup.visible, false);
+      payOut(addItem)();
+    });
     this.hear(Id.ChargeSevenRes, this.fresh);
   }
   override ask(): void {
@@ -157,9 +160,12 @@ export class ChargeSevenPage extends skinned(SevenSkin, EventPage) {
   }
   private showGift(isDue: boolean): void {
     this.freeGroup.visible = isDue;
-    const isPrizeDue = this.times >= GOAL && !this.isTaken;
+    this.putOut(isDue, this.times >= GOAL && !this.isTaken);
+  }
+  /** The red dots of what waits no more. */
+  private putOut(isGiftDue: boolean, isPrizeDue: boolean): void {
     const { dots } = KINDS[this.id];
-    const due = dots.length > 1 ? [isDue, isPrizeDue] : [isDue || isPrizeDue];
+    const due = dots.length > 1 ? [isGiftDue, isPrizeDue] : [isGiftDue || isPrizeDue];
     const red = Director.getModelByKey(RedPointModel);
     dots.forEach((dot, i) => {
       if (!due[i]) red.deleteRed(...dot);

@@ -1,11 +1,13 @@
 import { expect, test } from 'vitest';
 import { stage, texts } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
-import { EVENTS } from '../../config/eventList';
+import { EVENTS, OTHER_DOTS } from '../../config/eventList';
 import { HDModel } from '../../core/model/HDModel';
+import { RedPointModel } from '../../core/model/RedPointModel';
 import { Director } from '../../core/screens/Director';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { ACHYExView } from './ACHYExView';
+import { ChargeSevenPage } from './ChargeSevenPage';
 
 test('an exchange counts at once, also where the server tells only of what was exchanged before', () => {
   const good = (id: number) => ({ id, item: [40001], price: 1, times: 3, award: [[40001, 1]], sort: 1, bg: 1 });
@@ -15,4 +17,18 @@ test('an exchange counts at once, also where the server tells only of what was e
   page.answer(Id.ACHYExRes, new AppMsg.ACHYExRes({ kucun: [{ itemId: 1, count: 1 }] as never }));
   for (const exid of [1, 2]) page.answer(Id.ACHYExAwardRes, new AppMsg.ACHYExAwardRes({ exid }));
   expect(texts().filter((text) => text.startsWith('还可兑换'))).toEqual(['还可兑换1次', '还可兑换2次']);
+});
+
+test('the packet of the day and the prize of the seventh put out a red dot each', () => {
+  openClient([], { Item_Table: [], Sevencharge_Table: [] });
+  const dots = Director.getModelByKey(RedPointModel);
+  const lit = () => [1, 2].map((part) => dots.getRed(OTHER_DOTS.sevenDays, part));
+  for (const part of [1, 2]) dots.setRed(OTHER_DOTS.sevenDays, part);
+  const page = stage.addChild(new ChargeSevenPage(19));
+  page.answer(Id.ChargeSevenRes, new AppMsg.ChargeSevenRes({ times: 7 }));
+  expect(lit()).toEqual([true, true]);
+  page.answer(Id.ChargeSevenAwardRes, new AppMsg.ChargeSevenAwardRes());
+  expect(lit()).toEqual([true, false]);
+  page.answer(Id.ChargeSevenEveryDayRes, new AppMsg.ChargeSevenEveryDayRes());
+  expect(lit()[0]).toBe(false);
 });
