@@ -1,7 +1,6 @@
-import { PropEnum } from '../../config/enums/items';
 import { EVENTS } from '../../config/eventList';
 import { T_Item_Table } from '../../config/general';
-import { packOf, paid } from '../../config/packs';
+import { packOf } from '../../config/packs';
 import { type T_Firstcharge, T_Firstcharge_Table } from '../../config/welfare';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL, gold } from '../../core/kit';
@@ -13,7 +12,7 @@ import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import type { Queue } from '../../core/screens/queues';
-import { buyer } from '../../core/session/bonus';
+import { moneyIn } from '../../core/session/bonus';
 import { payOut } from '../../core/session/prizes';
 import { getShop } from '../../core/session/purchases';
 import { Language } from '../../core/text/Language';
@@ -131,8 +130,6 @@ class PackSignPage extends skinned(PageSkin, EventPage) {
     this.hear(Id.ActFirstChargeInfoRes, (info: Info) => this.fresh(info));
     const worn = pack?.rest[0];
     if (!worn) return;
-    const coins = paid(shopid, buyer()).find(({ itemId }) => itemId === PropEnum.GOLD);
-    if (coins) this.coinsLab.text = `立得${CONFIG.reconvertHB(coins.count)}金币`;
     this.piece.hold(worn.itemId);
     this.showGroup.addChild(this.piece);
     const item = T_Item_Table.getVoByKey(worn.itemId);
@@ -141,6 +138,9 @@ class PackSignPage extends skinned(PageSkin, EventPage) {
 
   private fresh({ list, isSignList }: Info): void {
     const { id, shopid, award } = this.row;
+    // Another pack may have raised the player's bonus.
+    const coins = moneyIn(shopid);
+    if (coins) this.coinsLab.text = `立得${CONFIG.reconvertHB(coins.count)}金币`;
     const bought = list.find(({ itemId }) => itemId === shopid);
     const paid = bought && Number(bought.count);
     const isSigned = !!isSignList[id - 1];

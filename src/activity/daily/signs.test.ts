@@ -51,6 +51,7 @@ beforeEach(() => {
     ],
     VipLevel_Table: [{ id: 1, sevenSignMulti: 2 }],
     Zqhl_Table: [1, 2, 3].map((id) => ({ id, award1: award, award2: award })),
+    Firstcharge_Table: [{ id: 1, shopid: 291, award: [award] }],
   });
   Director.repleaceView(Director.curView!);
 });
@@ -102,6 +103,16 @@ test('the bought track offers every day that was reached', async () => {
     expect(sent()).toEqual([[Id.ActZqhlAwardReq, expect.anything()]]);
     server.last.say(Id.ActZqhlInfoRes, new AppMsg.ActZqhlInfoRes({ list: [1, -1], zlId: 1, isBuy: true }));
   }
+});
+
+test('a first pack tells the coins of a bonus that another one has raised', async () => {
+  launchers.openJxhl();
+  await shown('coinsLab');
+  const before = texts(find('coinsLab'));
+  const coinAdd = [new AppMsg.GetItem({ itemId: 20, count: 50 })];
+  server.last.say(Id.AddShopMessage, new AppMsg.AddShopMessage({ coinAdd }));
+  server.last.say(Id.ActFirstChargeInfoRes, new AppMsg.ActFirstChargeInfoRes());
+  expect(texts(find('coinsLab'))).not.toEqual(before);
 });
 
 test('the chest waits for its day, and opens once', async () => {
