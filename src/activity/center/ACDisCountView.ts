@@ -75,11 +75,9 @@ class DiscountCard extends CardUI {
   ) {
     super(cardSkin(dress()));
     const { desc, res } = T_Shop_Table.getVoById(shopId) ?? {};
-    const [coins, ...rest] = paid(shopId, buyer());
+    const [, ...rest] = paid(shopId, buyer());
     this.iconBmp.key = `charge_${res}_png`;
     this.titleLab.text = `价值${desc}元`;
-    const unit = coins.itemId === PropEnum.GOLD ? '金币' : '能量';
-    fitText(this.coinLab, `${unit} x${CONFIG.reconvertCount(coins.itemId, coins.count)}`, 32, AMOUNT);
     this.awardGroup.show(rest);
     this.flagLab.text = `${fold}折`;
     this.press.onClick = () => (isOpen ? getShop(shopId) : popTips('此折扣礼包暂未开启~'));
@@ -91,6 +89,10 @@ class DiscountCard extends CardUI {
     this.entrance.play([iconBmp, coinLab, ...awardGroup.children, flagBmp], after(place * 130));
   }
   setDis(isBought: boolean): void {
+    // A purchase may have raised the player's bonus.
+    const [coins] = paid(this.shopId, buyer());
+    const unit = coins.itemId === PropEnum.GOLD ? '金币' : '能量';
+    fitText(this.coinLab, `${unit} x${CONFIG.reconvertCount(coins.itemId, coins.count)}`, 32, AMOUNT);
     this.valueLab.text = isBought ? '已购买' : `${packOf(this.shopId)?.price[1] ?? 0}点券`;
     setUsable(this.confrimBtn, !isBought);
     this.light.visible = !isBought;

@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
-import { stage, texts } from '../../../test/stage';
+import { find, stage, texts } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
 import { EVENTS, OTHER_DOTS } from '../../config/eventList';
 import { HDModel } from '../../core/model/HDModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { Director } from '../../core/screens/Director';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { ACDisCountView } from './ACDisCountView';
 import { ACHYExView } from './ACHYExView';
 import { ChargeSevenPage } from './ChargeSevenPage';
 
@@ -31,4 +32,19 @@ test('the packet of the day and the prize of the seventh put out a red dot each'
   expect(lit()).toEqual([true, false]);
   page.answer(Id.ChargeSevenEveryDayRes, new AppMsg.ChargeSevenEveryDayRes());
   expect(lit()[0]).toBe(false);
+});
+
+test('a shop that stays open tells the coins of a bonus that has just risen', () => {
+  const good = { id: 9, type: 501, price: '10012_6', award: '10001_1000000', name: '' };
+  const tiers = [501, 502, 503, 504].map((ctype, i) => ({ id: i + 1, ctype, needVal: i }));
+  const server = openClient([], { Item_Table: [], Shop_Table: { 501: [good] }, Discountshop_Table: tiers });
+  const page = stage.addChild(new ACDisCountView('', ''));
+  const amount = () => {
+    page.answer(Id.DiscountHd, new AppMsg.DiscountHd());
+    return texts(find('coinLab'));
+  };
+  const before = amount();
+  const coinAdd = [new AppMsg.GetItem({ itemId: 20, count: 50 })];
+  server.last.say(Id.AddShopMessage, new AppMsg.AddShopMessage({ coinAdd }));
+  expect(amount()).not.toEqual(before);
 });
