@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { find, stage, texts } from '../../../test/stage';
+import { find, stage, step, texts } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
 import { EVENTS, OTHER_DOTS } from '../../config/eventList';
 import { HDModel } from '../../core/model/HDModel';
@@ -41,6 +41,7 @@ test('a shop that stays open tells the coins of a bonus that has just risen', ()
   const page = stage.addChild(new ACDisCountView('', ''));
   const amount = () => {
     page.answer(Id.DiscountHd, new AppMsg.DiscountHd());
+    step(2000);
     return texts(find('coinLab'));
   };
   const before = amount();
