@@ -44,8 +44,9 @@ export class TokensPage extends PageUI {
       };
       const text = `您正在兑换${name}\n确认兑换吗！`;
       const cell = new ProductCell(theme, good, () => tellPlayer(text, buy), false, usedUp);
-      const quality = T_Item_Table.getVoByKey(itemId)?.bgcolor ?? 1;
-      cell.tile.addChildAt(picture(`cui_bigItembg${quality}_png`, ALL)({}), 1);
+      const quality = T_Item_Table.getVoByKey(itemId)?.bgcolor ?? 0;
+      const ground = quality >= 1 && quality <= CONFIG.maxItemBg ? quality : 1;
+      cell.tile.addChildAt(picture(`cui_bigItembg${ground}_png`, ALL)({}), 1);
       return this.listGroup.addChild(Object.assign(cell, productPlace(i)));
     });
     this.guard(this.order);
