@@ -608,7 +608,11 @@ test('equipment brings an area skill, which charges by the tables, strikes once 
   await game.flush();
   const kept = game.store.byId(player.id)!;
   expect([payOwed(kept), kept.coins]).toEqual([true, before]);
+  // A strike of another kind lands there, not this one: it still has its luck before it.
+  const luck = vi.spyOn(Math, 'random').mockReturnValue(0.99);
+  room.send('UseKillSoonReq', { type: 12, fids });
   expect((await room.ask('UseKillSoonReq', { type: 1, fids }, 'UseKillSoonRes')).code).toBe(1);
+  luck.mockRestore();
 
   vi.spyOn(Math, 'random').mockReturnValueOnce(0);
   const { fishingHit } = await room.ask('UseKillSoonReq', { type: 11, fids }, 'FishingHitRes');

@@ -42,7 +42,8 @@ const MOST_TARGETS = 3;
 const EARLY = 500;
 
 const [DONE, REFUSED, TOO_DEAR] = [0, 1, 2];
-const LANDED: ReadonlySet<number> = new Set([11, 12]);
+/** What a screen tells of: a star of the rain, or a killing strike. */
+const [STAR_LANDED, BLOW_LANDED] = [11, 12];
 
 interface Strike {
   fish: Swimmer;
@@ -123,8 +124,10 @@ const isReady = (seat: Seat, type: number, skill: Skill): boolean => {
 export const handlers: Handlers = {
   UseKillSoonReq({ seat, player }, { type, fids, subId }) {
     if (!seat) return;
-    if (LANDED.has(type)) {
-      const strike = flying.get(seat)?.find(({ fish }) => fids.includes(fish.uid));
+    if (type === STAR_LANDED || type === BLOW_LANDED) {
+      // Several may be on their way to one fish.
+      const isIt = ({ fish, holds }: Strike): boolean => holds === (type === BLOW_LANDED) && fids.includes(fish.uid);
+      const strike = flying.get(seat)?.find(isIt);
       if (strike) hit(seat, strike);
       return;
     }
