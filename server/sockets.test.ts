@@ -1,4 +1,6 @@
 import { once } from 'node:events';
+import { createServer } from 'node:http';
+import { type AddressInfo, connect as call, type Socket } from 'node:net';
 import { expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { Client } from './client';
@@ -6,7 +8,7 @@ import { Connection } from './connection';
 import { game } from './game';
 import { MOST_LINES } from './limits';
 import { seatOf, stepRooms } from './room/rooms';
-import { checkLines } from './sockets';
+import { checkLines, openSockets } from './sockets';
 import { newGuest, testServer } from './testServer';
 import { inTurn } from './turns';
 
@@ -112,4 +114,28 @@ test('that he has got something counts after all that he said before, however bu
   line.hearPong(socket.ping.mock.calls[0][0]);
   await vi.waitFor(() => expect(heard).toEqual(['said', 'got']));
   clock.mockRestore();
+});
+
+test('who asks wrongly for a line reads why, and keeps no socket if he reads nothing', async () => {
+  const gate = createServer();
+  openSockets(gate);
+  const unread = [0, 20_000_000];
+  const held: Socket[] = [];
+  gate.on('connection', (socket) => {
+    socket.write(Buffer.alloc(unread[held.length]));
+    held.push(socket);
+  });
+  await once(gate.listen(0), 'listening');
+  const ask = (): Socket => {
+    const caller = call((gate.address() as AddressInfo).port).on('error', () => {});
+    caller.write('GET /ws HTTP/1.1\r\nhost: sea\r\nconnection: upgrade\r\nupgrade: websocket\r\n\r\n');
+    return caller;
+  };
+  const answer = vi.fn();
+  ask().on('data', answer);
+  await vi.waitFor(() => expect(answer.mock.calls.join()).toContain('400 Bad Request'));
+  const idler = ask().pause();
+  await vi.waitFor(() => expect(held.map(({ destroyed }) => destroyed)).toEqual([true, true]));
+  idler.destroy();
+  gate.close();
 });

@@ -54,8 +54,6 @@ export const openSockets = (server: Server): void => {
     autoPong: false,
   });
 
-  // What it would be told may never be read.
-  sockets.on('wsClientError', (_error, socket) => socket.destroy());
   server.on('upgrade', (request, socket, head) => {
     // Read as it stands: strangers send what no parser takes.
     const [path] = (request.url ?? '').split('?');
@@ -87,6 +85,8 @@ export const openSockets = (server: Server): void => {
       });
       addLine(line);
     });
+    // Whoever reads has his refusal by now; anybody else would keep his socket for ever.
+    if (socket.writableEnded) setImmediate(() => socket.destroy());
   });
 
   setInterval(() => checkLines(PING_EVERY), PING_EVERY).unref();
