@@ -130,6 +130,10 @@ export class TttaTab1View extends skinned(PageSkin, DrawPage) {
     }
     tower.timeScale = 1;
   }
+  override cutShort(): void {
+    super.cutShort();
+    this.tower.timeScale = 1;
+  }
   protected override seen(): void {
     this.rest();
   }

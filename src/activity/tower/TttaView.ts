@@ -78,6 +78,7 @@ export class TttaView extends EventWindow {
       land: { art: 'tttbj', height: 720, width: 1280 },
       sign: { art: 'ttt', rests: 'idle_01' },
       rules: RULES,
+      free: ['cross', 'tabs'],
       tabs: [
         { name: '闯塔', red: 1, waits: () => CONFIG.getPropNum(KEY) > 0, page: () => new TttaTab1View() },
         { name: '悬赏任务', red: 2, page: () => new TttaTab2View() },
