@@ -68,7 +68,7 @@ const FULL = 100;
 const HURRIED = '不要疯狂点击';
 const BAR = { x: 200, width: 800 };
 /** Over the bar, beside the sign. */
-const BADGE = { x: 796, y: -68, visible: false };
+const BADGE = { x: 750, y: -60, visible: false };
 const GAP = 12;
 const [LEAVES, MOVES] = [250, 400];
 /** From one link that moves up to the next. */
