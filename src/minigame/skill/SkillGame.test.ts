@@ -99,3 +99,13 @@ test('what is granted after its game has closed is played in the next one, and p
   await pass(6);
   expect(take()).toEqual(ended(2));
 });
+
+test('a game that was refused after it had closed holds up no other', async () => {
+  await leaveShots();
+  server.last.say(Id.SGameRes, { state: 0 });
+  launchers.openFindTreasure();
+  await vi.waitFor(() => find('startBtn'));
+  tap(find('startBtn'));
+  server.last.say(Id.SGameRes, { state: 1, dds: [] });
+  expect([isPlaying(), take()]).toEqual([true, ended(4)]);
+});

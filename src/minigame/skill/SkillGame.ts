@@ -112,7 +112,7 @@ export abstract class SkillGame<U extends GameUI = GameUI> extends FullView {
   }
   /** Also a grant that comes late is played: its cards are taken. */
   startBack({ state, type, dds }: AppMsg.SGameRes): void {
-    const started = answered(type) ?? this.rules.type;
+    const started = type || this.rules.type;
     // The server has taken the other game back: the own answer follows.
     if (started !== this.rules.type && this.order.isOpen) return;
     if (state === GRANTED) this.granted = started;
@@ -212,15 +212,15 @@ interface Late {
   asked: number[];
 }
 export const late: Late = { asked: [] };
-/** Which start an answer belongs to. Not every server names the game: that counts only where several wait. */
-const answered = (type: number): number | undefined => {
+/** An answer with the start that it belongs to. Not every server names the game: that counts only where several wait. */
+export const matched = ({ state, type, dds }: AppMsg.SGameRes): AppMsg.SGameRes => {
   const at = Math.max(0, late.asked.indexOf(type));
-  return late.asked.splice(0, at + 1).at(-1);
+  return new AppMsg.SGameRes({ state, type: late.asked.splice(0, at + 1).at(-1), dds });
 };
 
 export class SkillMediator extends SimpleMediator<SkillGame> {
   override onAdded(): void {
-    this.hear(Id.SGameRes, (answer: AppMsg.SGameRes) => this.getView().startBack(answer));
+    this.hear(Id.SGameRes, (answer: AppMsg.SGameRes) => this.getView().startBack(matched(answer)));
     if (late.answer?.state === GRANTED) this.getView().startBack(late.answer);
     late.answer = undefined;
     EventCenter.addMsg(CenterEvent.UPDATE_ALLHB, this.updateAllHB, this);

@@ -14,9 +14,9 @@ import { TitleUI } from '../../core/ui/TitleUI';
 import { popTips } from '../../core/ui/tips';
 import { DARKENS } from '../../core/ui/UIWrap';
 import { group, picture, skinned } from '../../engine/skin';
-import { MsgActionDefine as Id } from '../../proto';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { scene } from '../scene';
-import { late } from './SkillGame';
+import { late, matched } from './SkillGame';
 
 const HOST = 'hall4_qt';
 /** Each game: the gun that opens it, and how it opens; the newest wears a badge. */
@@ -98,8 +98,8 @@ export class SmallGameView extends FullView {
 }
 export class SmallGameMediator extends SimpleMediator<SmallGameView> {
   override onAdded(): void {
-    this.hear(Id.SGameRes, (answer) => {
-      late.answer = answer;
+    this.hear(Id.SGameRes, (answer: AppMsg.SGameRes) => {
+      late.answer = matched(answer);
     });
     this.getView().initView();
   }
