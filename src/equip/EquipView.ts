@@ -1,11 +1,13 @@
 import { PropEnum, ShopIndex, BagItemType as Type } from '../config/enums/items';
 import { RequesetRoomState } from '../config/enums/status';
 import { DBCache } from '../core/armature/DBCache';
+import { CenterEvent } from '../core/CenterEvent';
 import { CONFIG } from '../core/CONFIG';
 import { flyPropToUI } from '../core/effects/itemFlights';
 import { ALL } from '../core/kit';
 import { UserModel } from '../core/model/UserModel';
 import { NotifyEnum } from '../core/NotifyEnum';
+import { type CenterMessage, EventCenter } from '../core/notify';
 import { ResUtils } from '../core/res/ResUtils';
 import { Director } from '../core/screens/Director';
 import { FullView } from '../core/screens/FullView';
@@ -235,10 +237,6 @@ export class EquipMediator extends SimpleMediator<EquipView> {
     const forged = (answer: AppMsg.UpgradeOrForgeRes): void => view.each((page) => page.forged(answer));
     // At a seat the room hears it, and passes it on.
     if (this.getModel(UserModel).getRoomType() === RequesetRoomState.HALL) this.hear(Id.UpgradeOrForgeRes, forged);
-    this.subscrib(NotifyEnum.ASYNC_UPDATE_GUN, forged);
-    this.subscrib(NotifyEnum.CHANGE_GUN_UI_LOADED, ({ m }) => {
-      if (isMe(m.userId) && m.state === 1) view.each((page) => page.freshWorn());
-    });
     this.hear(Id.UpgradeGWBMsg, ({ id, type }: AppMsg.UpgradeGWBMsg) => {
       view.each((page) => page.raised(id));
       view.flyTalent(type);
@@ -252,26 +250,38 @@ export class EquipMediator extends SimpleMediator<EquipView> {
       view.freshLocks();
     });
     this.hear(Id.ForgeRonglianMsg, (answer) => view.each((page) => page.smelted(answer)));
-    this.subscrib(NotifyEnum.GET_GM_INFO, () => view.each((page) => page.resonates()));
-    this.subscrib(NotifyEnum.GET_TF_INFO, (answer: AppMsg.TFInfoRes) => view.each((page) => page.talents(answer)));
     this.hear(Id.TFLvUpRes, (answer: AppMsg.TFLvUpRes) => view.each((page) => page.talentRaised(answer)));
-    if (!this.ownName) this.beReached();
-    else if (this.ownName === ARTIFACT_WINDOW)
+    if (!this.ownName) this.beReached(forged);
+    // These may lie over the equipment: a notification that both subscribed would end with them.
+    else EventCenter.addMsg(CenterEvent.CHANGE_SKIN, this.changed, this);
+    if (this.ownName === ARTIFACT_WINDOW)
       this.subscrib(NotifyEnum.CHANGE_SQ_BG, (key: string) => view.changeSQBackGround(key));
     view.initView();
   }
-  private beReached(): void {
+  private freshWorn({ userId, state }: Pick<AppMsg.ChangeGunRes, 'userId' | 'state'>): void {
+    if (isMe(userId) && state === 1) this.getView().each((page) => page.freshWorn());
+  }
+  private changed({ data }: CenterMessage<AppMsg.ChangeGunRes>): void {
+    this.freshWorn(data);
+  }
+  private beReached(forged: (answer: AppMsg.UpgradeOrForgeRes) => void): void {
+    const view = this.getView();
     const jumps = [
       NotifyEnum.OPEN_EQUIP_GUN,
       NotifyEnum.OPEN_EQUIP_WING,
       NotifyEnum.OPEN_EQUIP_UPGUN,
       NotifyEnum.OPEN_EQUIP_SHEN,
     ];
-    for (const [page, jump] of jumps.entries()) this.subscrib(jump, () => this.getView().changePage(page));
-    this.subscrib(NotifyEnum.CHANGE_EQUIP_BG, (weapon: number) => this.getView().changeBg(weapon));
+    for (const [page, jump] of jumps.entries()) this.subscrib(jump, () => view.changePage(page));
+    this.subscrib(NotifyEnum.CHANGE_EQUIP_BG, (weapon: number) => view.changeBg(weapon));
+    this.subscrib(NotifyEnum.ASYNC_UPDATE_GUN, forged);
+    this.subscrib(NotifyEnum.CHANGE_GUN_UI_LOADED, ({ m }) => this.freshWorn(m));
+    this.subscrib(NotifyEnum.GET_GM_INFO, () => view.each((page) => page.resonates()));
+    this.subscrib(NotifyEnum.GET_TF_INFO, (answer: AppMsg.TFInfoRes) => view.each((page) => page.talents(answer)));
     CONFIG.isOpenEquip = true;
   }
   override destroy(): void {
+    EventCenter.removeMsg(CenterEvent.CHANGE_SKIN, this.changed, this);
     if (!this.ownName) CONFIG.isOpenEquip = false;
     this.getView().destroy();
   }
