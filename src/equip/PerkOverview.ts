@@ -6,7 +6,8 @@ import { group, picture, skinned } from '../engine/skin';
 import type { PerkParts, Perks } from './PerkList';
 import type { Perk } from './pieces';
 
-const [ICON, LINE, STEP, TOP] = [52, 372, 58, 100];
+/** Four lines fit in on the lowest stage. */
+const [ICON, LINE, STEP, TOP] = [50, 372, 54, 94];
 /** The light over a line that was just reached, and how wide it is drawn. */
 const [FLASH, FLASH_WIDTH] = ['ms_sx', 300];
 
