@@ -3,6 +3,7 @@ import { type T_Item, T_Item_Table, type T_Shop } from '../../config/general';
 import { paid, pairsOf } from '../../config/packs';
 import type { Container } from '../../engine/display';
 import { group, label, picture, rect, scroller, skinned } from '../../engine/skin';
+import { setTimer } from '../../engine/ticker';
 import { touch } from '../../engine/touch';
 import { removeTweens, tween } from '../../engine/tween';
 import { CONFIG } from '../CONFIG';
@@ -184,9 +185,12 @@ export class GoodConfirmView extends skinned(GoodConfirmSkin, UIBase) {
     this.kqGroup.visible = best !== undefined;
     this.choose(best);
     this.getBtn.visible = this.voucher.interactiveChildren = false;
-    touch.whenCalm(CALM, () => {
-      this.getBtn.visible = this.voucher.interactiveChildren = true;
-    });
+    const free = (): void =>
+      touch.whenCalm(CALM, () => {
+        this.getBtn.visible = this.voucher.interactiveChildren = true;
+      });
+    // A slow phone hears what was tapped during a long frame only after it.
+    touch.whenCalm(CALM, () => setTimer(free, 0));
     this.opening = true;
     UIUtil.popView(this.root, () => {
       this.opening = false;

@@ -96,6 +96,22 @@ test('taps that were meant for something else buy nothing, a calm one does', () 
   expect(buy).toHaveBeenCalledOnce();
 });
 
+test('a second tap that a slow phone hears only after a long frame buys nothing', () => {
+  openClient([], { Item_Table: [], Shop_Table: [] });
+  const buy = vi.fn();
+  const good = { id: 9, name: '', price: '10012_6', award: '' } as T_Shop;
+  tapAt(5, 5);
+  const view = Director.getUILayer().addChild(new GoodConfirmView(good, 1, buy));
+  step(1200, 1200);
+  const { x, y } = toStage(view.getBtn, { x: 120, y: 38 });
+  tapAt(x, y);
+  step(450);
+  expect(view.getBtn.visible).toBe(false);
+  step(100);
+  tapAt(x, y);
+  expect(buy).toHaveBeenCalledOnce();
+});
+
 test('the second tap of a double one opens no list of vouchers', () => {
   openClient([], { Item_Table: [voucher(1, 1, 6, 5)], Shop_Table: [] });
   um().addItem(new Item(1, 1));
