@@ -85,6 +85,8 @@ export class TreasurePage extends skinned(TreasureSkin) {
   );
   private bought = new Map<number, number>();
   private at = -1;
+  /** The list comes again for one that was opened here: it stays chosen. */
+  private isBack = false;
   private picker?: BallPicker;
 
   constructor(private readonly showTabs: ShowTabs) {
@@ -106,7 +108,8 @@ export class TreasurePage extends skinned(TreasureSkin) {
   }
   setData({ everyitems, giftid }: AppMsg.EveryGiftRes): void {
     this.bought = new Map(everyitems.map(({ id, times }) => [id, times]));
-    const chosen = this.treasures.findIndex(({ id }) => id === giftid);
+    const chosen = this.isBack ? this.at : this.treasures.findIndex(({ id }) => id === giftid);
+    this.isBack = false;
     this.show(Math.max(0, chosen));
     if (this.parent) this.putTabs();
     if (this.isPaid) this.opening.start(this.treasures[this.at], true);
@@ -149,7 +152,10 @@ export class TreasurePage extends skinned(TreasureSkin) {
     if (bought) {
       this.bought.set(bought, (this.bought.get(bought) ?? 0) + 1);
       this.show(this.at);
-    } else this.ask();
+      return;
+    }
+    this.isBack = true;
+    this.ask();
   }
   override destroy(): void {
     if (this.destroyed) return;

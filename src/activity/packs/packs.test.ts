@@ -78,6 +78,20 @@ test('a treasure that is in the bag already lets the player go', async () => {
   expect(() => find('getBtn')).toThrow();
 });
 
+test('a treasure whose answer was missed stays chosen, and can be opened again', async () => {
+  um().updateItem(60_053, 50);
+  CONFIG.openEveryGiftView(1);
+  await vi.waitFor(() => find('buyBtn'));
+  const tell = (giftid: number): void => server.last.say(Id.EveryGiftRes, new AppMsg.EveryGiftRes({ type: 1, giftid }));
+  tell(91);
+  step(500);
+  const price = texts(find('buyBtn'));
+  tap(find('buyBtn'));
+  step(5100);
+  tell(92);
+  expect(texts(find('buyBtn'))).toEqual(price);
+});
+
 test('where a room has no packs of its own, the next pop-up comes at once', async () => {
   AutoFFPopUtils.resetPop([NEXT]);
   AutoFFPopUtils.isStart = true;
