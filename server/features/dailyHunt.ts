@@ -97,10 +97,12 @@ export const handlers: Handlers = {
   EveryGiftReq(session, { type }) {
     if (type === CHAINS) tellChains(session);
     if (type !== TREASURES) return;
-    const { bought } = huntOf(session.player);
+    const { bought, opened } = huntOf(session.player);
     const all = T_Every1_Table.getAllVo();
-    const everyitems = all.map(({ id }) => ({ id, times: bought[id] ?? 0 }));
-    const next = all.find(({ id, limitOrder }) => (bought[id] ?? 0) < limitOrder) ?? all[0];
+    // One that is open counts once it is claimed: whoever missed the answer goes on with it.
+    const timesOf = (id: number): number => Math.max(0, (bought[id] ?? 0) - Number(id === opened?.id));
+    const everyitems = all.map(({ id }) => ({ id, times: timesOf(id) }));
+    const next = all.find(({ id, limitOrder }) => timesOf(id) < limitOrder) ?? all[0];
     session.send('EveryGiftRes', { type, everyitems, giftid: next.id });
   },
   EveryFAwardReq(session, { id, itemid }) {

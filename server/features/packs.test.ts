@@ -233,6 +233,9 @@ test('a treasure is paid once, keeps the best of its draws, and is in the bag af
   expect([(await claim()).state, (await claim()).state, amountOf(player, 40_004) - had]).toEqual([1, 0, best]);
   const again = await ask(0);
   expect([(await ask(0)).code, amountOf(player, 60_053)]).toEqual([1, 1]);
+  // The second and last of the day is still open.
+  const { everyitems, giftid } = await client.ask('EveryGiftReq', { type: 1 }, 'EveryGiftRes');
+  expect([everyitems[0].times, giftid]).toEqual([1, 90]);
   const back = await Client.connect(server.host);
   await back.ask('LoginReq', { userId: player.id, lsk, isFromQuit: 1 }, 'LoginRes');
   expect(amountOf(player, 40_004) - had).toBe(best + Number(again.items[1].curcount));
