@@ -130,8 +130,11 @@ export class ACDuanWuView extends skinned(BoardSkin, EventPage) {
     this.hear(Id.ACGoodsStartRes, this.started);
     this.hear(Id.GetRankDataRes, (answer: AppMsg.GetRankDataRes) => this.openRanks(answer));
   }
+  override get isAsking(): boolean {
+    return this.order.isOpen;
+  }
   override get busy(): boolean {
-    return this.order.isOpen || !!this.opening || super.busy;
+    return !!this.opening || super.busy;
   }
   override ask(): void {
     this.freshCoins();

@@ -117,8 +117,8 @@ export class ACSQLotteryView extends skinned(SummonSkin, EventPage) {
       else this.summoned(answer);
     });
   }
-  override get busy(): boolean {
-    return this.order.isOpen || super.busy;
+  override get isAsking(): boolean {
+    return this.order.isOpen;
   }
   override ask(): void {
     NetManager.send({ type: STATE }, Id.SWLotteryReq);

@@ -106,8 +106,11 @@ export class ACTreasureView extends skinned(TreasureSkin, EventPage) {
     this.hear(Id.MajorParameterChange, () => this.freshRed());
     if (this.model.getType()) this.setData();
   }
+  override get isAsking(): boolean {
+    return this.order.isOpen;
+  }
   override get busy(): boolean {
-    return this.order.isOpen || this.isPlaying;
+    return this.isPlaying || super.busy;
   }
   override ask(): void {
     this.freshRed();

@@ -137,8 +137,11 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
       this.freshKeys();
     });
   }
+  override get isAsking(): boolean {
+    return this.order.isOpen;
+  }
   override get busy(): boolean {
-    return this.order.isOpen || !!this.halt;
+    return !!this.halt || super.busy;
   }
   override ask(): void {
     if (!this.busy) this.inquire({ type: STATE, direction: 0 }, Id.ZZTReq);

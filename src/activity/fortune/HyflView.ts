@@ -78,8 +78,8 @@ class FortunePage extends skinned(PageSkin, EventPage) {
     });
     this.hear(Id.HyflGetAwardRes, (answer: AppMsg.HyflGetAwardRes) => this.taken(answer));
   }
-  override get busy(): boolean {
-    return this.order.isOpen || super.busy;
+  override get isAsking(): boolean {
+    return this.order.isOpen;
   }
   override ask(): void {
     if (!this.destroyed) this.inquire({}, Id.HyflInfoReq);

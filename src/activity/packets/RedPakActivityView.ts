@@ -128,8 +128,11 @@ class PacketPage extends skinned(PageSkin, EventPage) {
   private get model(): RedPakModel {
     return Director.getModelByKey(RedPakModel);
   }
+  override get isAsking(): boolean {
+    return this.order.isOpen;
+  }
   override get busy(): boolean {
-    return this.order.isOpen || this.isPlaying;
+    return this.isPlaying || super.busy;
   }
   private refused(answered?: (state?: number) => void): void {
     popTips('当前抽奖人数较多，请刷新游戏重试');

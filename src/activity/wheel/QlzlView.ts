@@ -138,8 +138,8 @@ class WheelPage extends skinned(PageSkin, EventPage) {
     part.x += from;
     tween(part).to({ x }, 600, ease.backOut);
   }
-  override get busy(): boolean {
-    return this.order.isOpen || super.busy;
+  override get isAsking(): boolean {
+    return this.order.isOpen;
   }
   override ask(): void {
     if (this.destroyed) return;
