@@ -148,7 +148,6 @@ export class ExchangePage extends skinned(PageSkin, EventPage) {
   }
   override destroy(): void {
     if (this.destroyed) return;
-    this.order.leave();
     this.piece.destroy();
     for (const cell of this.cells) cell.destroy();
     super.destroy();
