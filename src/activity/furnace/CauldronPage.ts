@@ -41,16 +41,17 @@ class PrizeCell extends Prize {
   readonly chanceLab = this.addChild(words('', { centerX: 0, y: PRIZE.size + 3, size: 22 })({}));
 }
 class PrizesView extends skinned(PrizesSkin, PopUp) {
-  constructor() {
-    super();
-    this.root.eventMode = this.bg.eventMode = 'static';
-    this.bg.on('pointertap', () => this.close());
-  }
   private readonly cells = new Copies(
     this.prizeGroup,
     (i) => ({ x: PRIZE.step * (i % PRIZE.columns), y: PRIZE.line * Math.floor(i / PRIZE.columns) }),
     () => new PrizeCell(),
   );
+
+  constructor() {
+    super();
+    this.root.eventMode = this.bg.eventMode = 'static';
+    this.bg.on('pointertap', () => this.close());
+  }
   show({ award }: T_ZSBK_Award): void {
     for (const [i, cell] of this.cells.take(award.length).entries()) {
       const [itemId, count, chance, days] = award[i];
