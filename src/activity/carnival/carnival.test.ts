@@ -24,7 +24,7 @@ beforeEach(async () => {
   parseTables();
   Director.repleaceView(Director.curView!);
   launchers.openHdTogetherView();
-  await vi.waitFor(() => find('tabGroup'), 10_000);
+  await vi.waitFor(() => find('tabGroup'));
   step(600);
   server.last.say(Id.JnhInfoRes, new AppMsg.JnhInfoRes({ type: Ask.Days }));
   tap(tab(VAULT));

@@ -19,7 +19,7 @@ test('claims and exchanges count with their own answers', async () => {
   parseTables();
   Director.repleaceView(Director.curView!);
   launchers.openZSKB(POINTS, true, () => {});
-  await vi.waitFor(() => find('ownGroup'), 10_000);
+  await vi.waitFor(() => find('ownGroup'));
   step(600);
   const { id } = T_ZSBK_Ex_Table.getAllVo().find(({ times }) => times === 5)!;
   const isCounted = (): boolean => texts().includes('限兑4次');
