@@ -219,7 +219,7 @@ export class CollectionPage extends CollectionUI {
     const isWorn = this.wornId === piece.id;
     this.wornGroup.visible = isWorn;
     const canChange = kind.change !== undefined && !(isWorn && kind.keepsOne);
-    // Spirits and artifacts are built alone: where their fragments come from stands beside those.
+    // Spirits are built alone: where their fragments come from stands beside those.
     const canGet = kind.change !== undefined && !kind.hasPortraits && piece.from !== NOWHERE;
     this.ctl2Btn.visible = held ? canChange : canGet;
     this.ctl2Lab.text = !held ? '获 取' : isWorn ? '卸 下' : '装 备';
