@@ -284,14 +284,14 @@ export const isTaught = (player: PlayerData, section: RoomGuideEnum): boolean =>
 const heldBy = ({ items }: PlayerData): number[] => Object.keys(items).map(Number);
 const heldOrGone = (player: PlayerData): number[] => [...new Set([...heldBy(player), ...(gone.get(player) ?? [])])];
 /** How much of each there is, none included. Energy is told among them. */
-const stacksOf = ({ items, energys }: PlayerData, itemIds: readonly number[]): AppMsg.ItemInfo[] => [
+const infosOf = ({ items, energys }: PlayerData, itemIds: readonly number[]): AppMsg.ItemInfo[] => [
   ...itemIds.map((itemId) => {
     const { count = 0, expried = 0, lv = 0 } = items[itemId] ?? {};
     return new AppMsg.ItemInfo({ itemId, totalCount: count, expried, lv });
   }),
   new AppMsg.ItemInfo({ itemId: PropEnum.ENERGY, totalCount: energys, expried: 0, lv: 0 }),
 ];
-export const itemInfos = (player: PlayerData): AppMsg.ItemInfo[] => stacksOf(player, heldBy(player));
+export const itemInfos = (player: PlayerData): AppMsg.ItemInfo[] => infosOf(player, heldBy(player));
 
 export const playerInfo = (player: PlayerData): AppMsg.PlayerInfo =>
   new AppMsg.PlayerInfo({
@@ -332,7 +332,7 @@ export const totals = (player: PlayerData): AppMsg.MajorParameterChange =>
     gems: player.gems,
     level: 0,
     coupon: player.coupon,
-    item: stacksOf(player, heldOrGone(player)),
+    item: infosOf(player, heldOrGone(player)),
   });
 
 /**
@@ -345,7 +345,7 @@ export const holdings = (player: PlayerData, itemIds?: readonly number[]): Conte
   gems: player.gems,
   level: 0,
   coupon: player.coupon,
-  item: stacksOf(
+  item: infosOf(
     player,
     (itemIds ?? heldOrGone(player)).filter((itemId) => !purseOf(itemId) && !isVoucher(itemId)),
   ),
