@@ -185,7 +185,7 @@ export interface Occasion {
   stands(): boolean;
   /** Something else has the player's eyes. */
   waits(): boolean;
-  opens(): void;
+  opens?(): void;
 }
 interface Offer extends Request {
   occasion: Occasion;
@@ -226,7 +226,7 @@ const offer = (one: Offer, code?: Promise<unknown>): void => {
         });
         offers.delete(one);
         dropOffersOf(one.name);
-        one.occasion.opens();
+        one.occasion.opens?.();
         one.onLoaded?.();
       }
     });

@@ -77,7 +77,6 @@ export class OnlineGift extends Duty {
     quietly(() => CONFIG.openTomorrowGift(), {
       stands: () => this.model.isEnd !== OVER,
       waits: () => !isScreenFree() || Director.windows.length > 0,
-      opens: () => {},
     });
   }
 }

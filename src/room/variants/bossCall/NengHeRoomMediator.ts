@@ -94,6 +94,6 @@ export class NengHeRoomMediator extends BaseRoomMediator<NengHeRoomView> {
     this.getView().getRoomUI().summon.visible = true;
     // Who reads something else, or is about to leave, has the key. Who still taps would call one unread, for his cards.
     const stands = (): boolean => !Director.windows.length;
-    if (stands()) quietly(() => CONFIG.openNengHeChooseView(), { stands, waits: () => false, opens: () => {} });
+    if (stands()) quietly(() => CONFIG.openNengHeChooseView(), { stands, waits: () => false });
   }
 }
