@@ -10,7 +10,7 @@ import { ease, sized, tween } from '../../engine/tween';
 import { plateArt } from '../shows/plates/PanEffect';
 import { WinPlate } from '../shows/plates/WinPlate';
 import type { GameStart } from './BonusGame';
-import type { Pick } from './doors/LuckyZSView';
+import type { Picked } from './doors/LuckyZSView';
 import { floorsOf, sumOf } from './tower/floors';
 
 /** It covers less of the pond than a win does. */
@@ -33,7 +33,7 @@ const SIGNS: Readonly<Record<number, string>> = {
 /** What these games have won is told as they begin, in parts. */
 const RATES: Readonly<Record<number, (told: never) => readonly number[]>> = {
   [FunctionKillType.LUCKY_FFBX]: (codes: number[]) => codes.map(worthOf),
-  [FunctionKillType.LUCKY_ZS]: ([, ...picks]: [unknown, ...Pick[]]) =>
+  [FunctionKillType.LUCKY_ZS]: ([, ...picks]: [unknown, ...Picked[]]) =>
     picks.flatMap((pick) => (pick.type === 1 ? pick.value : pick.type === 3 ? pick.beis : [])),
   [FunctionKillType.LUCKY_YH]: (steps: number[][]) => floorsOf(steps).map(sumOf),
 };

@@ -9,7 +9,7 @@ import { ease, sized, tween } from '../../../engine/tween';
 import { BonusGame, type Honours, swarm } from '../BonusGame';
 
 /** A rate, a star, or four great doors. */
-export type Pick = { type: 1; value: number } | { type: 2 } | { type: 3; beis: readonly number[] };
+export type Picked = { type: 1; value: number } | { type: 2 } | { type: 3; beis: readonly number[] };
 
 const DOORS = [-307, -102, 102, 307];
 const GREAT_DOORS = [-468, -156, 156, 468];
@@ -35,7 +35,7 @@ export class LuckyZSView extends BonusGame {
   private rate = 0;
 
   protected override *script(): Script<number> {
-    const [, ...picks] = this.param<[unknown, ...Pick[]]>() ?? [0];
+    const [, ...picks] = this.param<[unknown, ...Picked[]]>() ?? [0];
     this.temple = this.place('zs_bg', 0, 0);
     this.doors = DOORS.map((x, i) => Object.assign(this.place('zs_m', x, LEVEL.doors), { label: `door${i}` }));
     this.refill();
@@ -88,7 +88,7 @@ export class LuckyZSView extends BonusGame {
   private refill(): void {
     while (this.stars.length < STARS.length) this.stars.push(this.place('zs_d', STARS[this.stars.length], LEVEL.stars));
   }
-  private *open(door: Armature, pick: Pick): Script {
+  private *open(door: Armature, pick: Picked): Script {
     if (pick.type === 1) {
       const opens = new Act(door, 'start_01');
       yield opens.at('s1');
