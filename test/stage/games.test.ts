@@ -88,6 +88,14 @@ test.each(types)('game %i is told once and pays once, the own one and that of an
   expect(sent(Id.UserRoomStateRes)).toMatchObject([...ends(0), ...(forAll ? ends(1) : [])]);
 });
 
+/** Until the server hears of an end. In small steps: more might happen within the same second. */
+const untilTold = async (): Promise<void> => {
+  for (let ms = 0; !sent(Id.UserRoomStateRes).length && ms < 90_000; ms += 50) {
+    await pass(0);
+    step(50);
+  }
+};
+
 describe("what hangs in the pond's middle", () => {
   /** Whether it can be tapped. */
   const isThere = (): boolean => {
@@ -125,7 +133,7 @@ describe("what hangs in the pond's middle", () => {
     const told = (): number => sent(Id.UserRoomStateRes).length;
     expect([isThere(), told()]).toEqual([false, 0]);
     begin(FunctionKillType.LUCKY_BAOJIAN, ME);
-    for (let seconds = 0; !told() && seconds < 60; seconds++) await pass(1);
+    await untilTold();
     expect([isThere(), told()]).toEqual([false, 1]);
     await pass(60);
     expect([isThere(), told()]).toEqual([true, 2]);
@@ -147,11 +155,7 @@ const BOWL = FunctionKillType.Lucky_CHAISHEN;
 test('the next game covers the screen only once the last win has landed', async () => {
   await GAMES.get(HUNT)!.view();
   for (let i = 0; i < 2; i++) begin(HUNT, ME);
-  // In small steps: the next one might begin within the same second.
-  for (let ms = 0; !sent(Id.UserRoomStateRes).length && ms < 90_000; ms += 50) {
-    await pass(0);
-    step(50);
-  }
+  await untilTold();
   const covers = () => Director.getUILayer().children.length;
   expect(covers()).toBe(0);
   for (let seconds = 0; !covers() && seconds < 15; seconds++) await pass(1);
