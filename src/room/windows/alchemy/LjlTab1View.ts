@@ -101,7 +101,7 @@ const Tab1Skin = group({ width: 1280, height: 720 }).with({
 export class LjlTab1View extends skinned(Tab1Skin) {
   private readonly buttons = new Buttons();
   private readonly order = new Order();
-  /** How things stand: meanwhile the player does as he likes. */
+  /** How things stand: nothing burns meanwhile, and the window may close. */
   private readonly state = new Order();
   private readonly floors = T_LJL_Level_Table.getAllVo().map((floor, i) =>
     this.listGroup.addChild(Object.assign(new LjlItemView(floor), { y: PITCH * i })),
