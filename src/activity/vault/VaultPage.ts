@@ -5,6 +5,7 @@ import { ALL, gold } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { after, all, first, type Script, type Wait } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
+import { Order } from '../../core/session/orders';
 import { um } from '../../core/session/player';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { itemName } from '../../core/text/itemName';
@@ -141,8 +142,8 @@ export class VaultPage extends skinned(PageSkin, DrawPage) {
   private readonly chosen: PrizeView;
   private readonly crest = DBFactory.instance.buildArmature('fsbk', 'fsbk', 'fsbk');
   private prize = 0;
-  /** He has just chosen it. */
-  private isPicked = false;
+  /** He has just chosen it: the server hasn't said so yet. */
+  private readonly choice = new Order();
   private light = 0;
   private taken: readonly number[] = [];
   /** How many are lit, which a draw waits to hear. */
@@ -200,11 +201,12 @@ export class VaultPage extends skinned(PageSkin, DrawPage) {
   // ── The prize ──────────────────────────────────────────────────────────────
 
   private pick(view: PrizeView): void {
+    if (this.choice.isOpen) return;
     for (const one of this.prizes) one.choose(one === view);
     if (this.look.isArtifact) view.stand(this.crest);
     const { type } = this.look;
     const choose = (): void => {
-      this.isPicked = true;
+      this.choice.begin();
       NetManager.send({ type, id: view.prize }, Id.ActFsbkSelectAwardReq);
     };
     askPlayer(`选择“${itemName(view.prize)}”作为本轮大奖？\n赢得之前不能更换。`, choose);
@@ -240,8 +242,7 @@ export class VaultPage extends skinned(PageSkin, DrawPage) {
     if (this.goOn) this.goOn();
     else this.showLamps(light);
     // The next lamp answers.
-    if (this.isPicked) this.lamps[light]?.playMovie(this.look.flash);
-    this.isPicked = false;
+    if (this.choice.end()) this.lamps[light]?.playMovie(this.look.flash);
     this.seen();
   }
   private showLamps(light: number): void {
