@@ -23,7 +23,7 @@ const RowSkin = group({ width: 828, height: 132 }, bar(ALL)).with({
   tips1Lab: gold('', { x: 314, y: 12, size: 22 }),
   // Amounts may reach a little beyond the first cell.
   scroll: scroller({ x: 14, y: 44, width: 610, height: 80 }).with({ awardRow: own(() => new AwardRow(82), { x: 6 }) }),
-  noTips: words('等级已满，没有更多等级奖励', { x: 20, y: 72, size: 22 }),
+  noTips: words('', { x: 20, y: 72, size: 22 }),
   buyBtn: button('', { x: 730, y: 84, width: 166, height: 66 }).with({
     priceLab: caption('', 26),
   }),
@@ -72,6 +72,7 @@ export class AcTypassLvView extends skinned(ACTypassLevel, PopUp) {
           if (itemId) sums.set(itemId, (sums.get(itemId) ?? 0) + count);
         }
       }
+      row.noTips.text = reached > level ? '这一级没有免费奖励' : '等级已满，没有更多等级奖励';
       row.noTips.visible = !sums.size;
       row.awardRow.show([...sums].map(([itemId, count]) => ({ itemId, count })));
     });
