@@ -7,8 +7,8 @@ import { SoundMgr } from '../../core/sound/SoundMgr';
 import { countdown } from '../../core/ui/countdown';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import type { Armature } from '../../engine/armature/Armature';
-import { Group } from '../../engine/display';
-import { digits, group, picture, rect, skinned } from '../../engine/skin';
+import { Component, Group } from '../../engine/display';
+import { digits, group, own, picture, rect, skinned } from '../../engine/skin';
 import { ease, tween } from '../../engine/tween';
 import { spun } from './HyflSubWheel';
 
@@ -27,7 +27,7 @@ const LOWEST = 700;
 const ShowSkin = group().with({
   maskBg: rect({ color: 0x0a0626, alpha: 0.8, ...ALL }),
   dbGroup: group(),
-  realBtn: group({ width: 140, height: 140, middle: true }),
+  realBtn: own(() => new Component(), { width: 140, height: 140, middle: true }),
   timeLab: gold('', { size: 26, middle: true }),
 });
 /** What stands in an animation's slot, around its middle. */

@@ -31,15 +31,30 @@ beforeEach(async () => {
 });
 const state = { baseGold: 100, dayLimit: 5, wheelMax: 7, wheelPro: 7, diceMax: 10, dicePro: 3 };
 
-test('the wheel starts by itself, and its prize comes up once it stands', async () => {
+const spin = (): void => {
   server.last.say(Id.HyflInfoRes, new AppMsg.HyflInfoRes(state));
   tap(find('getBtn'));
   const addItem = [{ itemId: COINS, count: 4000 }];
   server.last.say(Id.HyflGetAwardRes, new AppMsg.HyflGetAwardRes({ type: 0, bet: 40, addItem, info: state } as never));
-  step(12_000);
-  expect(() => find('tipsLab')).toThrow();
-  step(12_000);
+};
+const seesPrize = async (): Promise<void> => {
   const tips = await vi.waitFor(() => find('tipsLab'));
   step(400);
   expect(tips.visible).toBe(true);
+};
+
+test('the wheel starts by itself, and its prize comes up once it stands', async () => {
+  spin();
+  step(12_000);
+  expect(() => find('tipsLab')).toThrow();
+  step(12_000);
+  await seesPrize();
+});
+
+test('a tap starts the wheel at once', async () => {
+  spin();
+  step(1000);
+  tap(await vi.waitFor(() => find('realBtn')));
+  step(11_000);
+  await seesPrize();
 });
