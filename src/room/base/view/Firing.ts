@@ -156,7 +156,7 @@ export class Firing {
     const { room } = this;
     const seat = room.placeOf(room.getMyPosition());
     if (room.getRoomUI().guns.getGunTempByPos(seat)?.getGunLocked()) {
-      this.ceaseFire();
+      this.endModes();
       room.send(NotifyEnum.RESET_RATE, -1);
       return;
     }
@@ -192,9 +192,13 @@ export class Firing {
     }
     return false;
   }
-  /** All modes end, and the gun waits for the next touch. */
+  /** The gun waits for the next touch. */
   private ceaseFire(): void {
     this.held = false;
+    this.endModes();
+  }
+  /** Whatever fires by itself ends. */
+  private endModes(): void {
     this.room.locks.cleanBuff();
     this.room.send(NotifyEnum.AUTO_GUN_FIRE, false);
   }
