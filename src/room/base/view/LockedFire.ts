@@ -36,12 +36,12 @@ export class LockedFire {
   private fireOwnGun(roomer: Roomer, gun: number, simple: boolean): void {
     const { room } = this;
     let fish = this.fishOf(roomer, gun);
-    if (fishIsScreen(fish)) room.getRoomUI().panels.hideLockTips();
-    else if (room.locks.checkAutoLock(roomer)) {
+    if (!fishIsScreen(fish) && room.locks.checkAutoLock(roomer)) {
       room.send(NotifyEnum.LOCKED_FISH_DISAPPEAR, { index: gun, simple });
       fish = this.fishOf(roomer, gun);
     }
     if (!fish) return;
+    room.getRoomUI().panels.hideLockTips();
     const { x, y } = fish.lockPoint();
     this.firing.gunFire(x, y, gun);
   }
