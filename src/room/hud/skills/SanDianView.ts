@@ -32,7 +32,7 @@ class SanDanItemView extends skinned(SanDanItem) {
   fresh(): void {
     this.numLab.text = heldCards(this.cardId);
     this.selectBmp.visible = CONFIG.gunAddSkillid === this.cardId;
-    this.iconBmp.filters = CONFIG.getPropNum(this.cardId) > 0 ? [] : (FilterEnmu.getFilter(FilterEnmu.GRAY) ?? []);
+    this.iconBmp.filters = CONFIG.getPropNum(this.cardId) > 0 ? null : FilterEnmu.getFilter(FilterEnmu.DARK);
   }
 }
 
