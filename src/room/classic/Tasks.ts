@@ -39,6 +39,8 @@ export class Tasks extends Duty {
   private told = 0;
   private struck = 0;
   private hasCome = false;
+  /** Whose prize was asked for last. */
+  private claimed?: number;
   private card?: TaskCard;
 
   override listen(): void {
@@ -124,14 +126,15 @@ export class Tasks extends Duty {
   }
 
   private claim(taskId: number): void {
+    this.claimed = taskId;
     NetManager.send(new AppMsg.GetRoomTaskAwardReq({ taskId }), Id.GetRoomTaskAwardReq);
     const buttons = this.desk.getModel(BtnShowModel);
     if (taskId === UNLOCKS_GUNS) buttons.setUpGunShow(true);
     if (taskId === UNLOCKS_WARHEADS) buttons.setOpenWarHeadShow(true);
   }
-  private getTaskBack({ taskId, getItems }: AppMsg.GetRoomTaskAwardRes): void {
+  private getTaskBack({ getItems }: AppMsg.GetRoomTaskAwardRes): void {
     // The next task may stand there already.
-    if (taskId === this.task.taskId) this.card?.hideView();
+    if (this.task.taskId === this.claimed) this.card?.hideView();
     const me = this.room.getMyRoomer();
     const userId = um().getUserId();
     const { items, coins, pay } = winningsOf(userId, getItems);

@@ -369,7 +369,8 @@ test('a first task slides in, is done when the server says so, and pays', () => 
   tap(find('descLab'));
   expect(sent(Id.GetRoomTaskAwardReq)).toEqual([{ taskId: task.id }]);
   const before = coins();
-  say(Id.GetRoomTaskAwardRes, { taskId: task.id, getItems: [{ itemId: GOLD, count: 700 }] });
+  say(Id.GetRoomTaskAwardRes, { getItems: [{ itemId: GOLD, count: 700 }] });
+  expect(shows(find('doneBmp'))).toBe(false);
   step(6000);
   expect(coins()).toBe(before + 700);
 });
