@@ -53,7 +53,7 @@ export class ShrinkView extends ShrinkSkin {
     }
     btnGroup.y = (stage.height - btnGroup.scale.y * (PITCH * shown.length - 6)) / 2;
     this.bind(backBtn, () => this.exitRoom(), false);
-    this.bind(fishkindBtn, () => CONFIG.openFishKinds(roomType));
+    this.bind(fishkindBtn, () => CONFIG.openFishKinds());
     this.bind(settingBtn, () => CONFIG.openSetting(true));
     this.bind(giftBtn, () => CONFIG.openWelfaceTask());
     this.bind(achieveBtn, () => CONFIG.openAchieve());
