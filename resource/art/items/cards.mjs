@@ -99,7 +99,11 @@ const tentacle = (c) => {
   }
 };
 
-const gunPlus = (levels) => flagged(card(tones.red, icons.炮台, 0.6), `+${levels}`, tones.violet);
+const gunPlus = (raise) => (c) => {
+  card(tones.red, icons.炮台, 0.6)(c);
+  number(c, raise, 0, 19, 18, tones.violet.rim);
+};
+const RAISES = ['50亿', '100亿', '300亿', '500亿', '1000亿', '2000亿', '5000亿', '1万亿'];
 const gold = icons.金币;
 
 export const pictures = Object.fromEntries(
@@ -171,6 +175,6 @@ export const pictures = Object.fromEntries(
     90001: icons.自动,
     90003: icons.天赋,
     10000001: card(tones.teal, (c) => solid(c, (k) => placed(k, 0, 0, 0, 2, FISH), tones.orange, { r: 22 })),
-    ...Object.fromEntries(Array.from({ length: 8 }, (_, i) => [2040026 + i, gunPlus(i + 1)])),
+    ...Object.fromEntries(RAISES.map((raise, i) => [2040026 + i, gunPlus(raise)])),
   }).map(([id, draw]) => [`goodsicon_${id}`, item((c) => draw(c))]),
 );
