@@ -149,7 +149,7 @@ export class WinnersPage extends skinned(PageSkin, EventPage) {
   private showOwn({ rank, rankValue, name, vipLevel }: AppMsg.RankDataMessage): void {
     const { model } = this;
     const known = model.getMyTwRank();
-    if (rank > 0 && (known <= 0 || known > rank)) {
+    if (known > rank || (known <= 0 && rank > 0)) {
       model.setMyTwInfo(rank, Math.max(model.getMyTwScore(), Number(rankValue)));
       _Notification_.send(NotifyEnum.FRESH_ML_TIPS);
     }
