@@ -38,7 +38,11 @@ const day: EventRow = {
   name: 'totalWin',
   days: 1,
   every: 1,
-  settle: ({ no }) => payPlaces(board, no, T_BigWinRank_Table.getAllVo(), '全服捕获榜'),
+  settle({ no }) {
+    payPlaces(board, no, T_BigWinRank_Table.getAllVo(), '全服捕获榜');
+    // Whoever plays on begins anew like all others.
+    for (const { seat } of game.everybody()) if (seat && isBattlefield(seat)) tellPlace(seat);
+  },
 };
 export const events = [day];
 const board = new Board('total win', day, rivalsUpTo('great winners', BEST_RIVAL, momentOf), LEAST);
