@@ -61,9 +61,9 @@ class TaskPage extends EventPage {
     const holder = new Group();
     holder.addChild(this.list);
     this.addChild(Object.assign(new Scroller(holder), PAGE));
-    const [, end = 0] = Director.getModelByKey(HDModel).timeOf('wishes') ?? [];
+    const { wishTasksEnd } = Director.getModelByKey(HDModel);
     const restLab = this.addChild(words('', { x: 590, y: -32, size: 22 })({}));
-    countdown(restLab, end, (left) => `${TimeUtil.dayHoursStr(left)}后刷新`);
+    countdown(restLab, wishTasksEnd, (left) => `${TimeUtil.dayHoursStr(left)}后刷新`);
     this.hear(Id.GunWingDrawInfoRes, ({ tasks }: AppMsg.GunWingDrawInfoRes) => this.fresh(tasks));
     this.hear(Id.GunWingDrawTaskAwardRes, () => this.ask());
   }

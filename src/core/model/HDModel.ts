@@ -7,6 +7,7 @@ import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
 import { ModelBase } from '../screens/ModelBase';
 import { RedTipsUitls as Red } from '../ui/RedTipsUitls';
+import { TimeUtil } from '../util/TimeUtil';
 import { GBGfitModel, LimitModel, NswzModel, TttaModel, ZeroBuyModel } from './countdowns';
 import { withFields } from './fields';
 import { RedPointModel } from './RedPointModel';
@@ -63,7 +64,8 @@ export class HDModel extends withFields(
   ModelBase as unknown as new () => ModelBase & Times,
 ) {
   zsbkTime = 0;
-  zzCountDown = 0;
+  /** When the wishes' tasks are dealt anew, in server seconds. */
+  wishTasksEnd = 0;
   /** What the activity center holds just now, by its numbers; unknown until the hall has asked. */
   private panels?: ReadonlySet<number>;
 
@@ -173,7 +175,7 @@ export class HDModel extends withFields(
         if (value) Director.getModelByKey(ZeroBuyModel).setLastTime(countDown);
         break;
       case 'wishes':
-        this.zzCountDown = countDown;
+        this.wishTasksEnd = TimeUtil.getCurrTime() + countDown;
         break;
     }
   }
