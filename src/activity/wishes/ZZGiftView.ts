@@ -21,7 +21,7 @@ import { WishPage } from './WishPage';
 const THEME = 'wish';
 const SHELF = 1701;
 const DONE = 1;
-const [DRAW, SHOP] = [0, 2];
+const [DRAW, TASKS, SHOP] = [0, 1, 2];
 const { words } = wearing(THEME);
 const MARKED = 0xfef073;
 const STEPS: readonly Step[] = ['open', 'due', 'taken'];
@@ -76,7 +76,7 @@ class TaskPage extends EventPage {
       done: Number(curParameterValue),
       state: STEPS[taskStatus],
     }));
-    this.mark(this.list.show(T_GunWingDrawTask_Table.getAllVo(), goals));
+    this.list.show(T_GunWingDrawTask_Table.getAllVo(), goals);
   }
 }
 
@@ -117,13 +117,23 @@ export class ZZGiftView extends EventWindow {
       ],
     });
   }
+  /** Rewards that wait are marked before their page has been seen. */
+  markTasks(tasks: readonly AppMsg.GiftTaskInfo[]): void {
+    this.mark(
+      TASKS,
+      tasks.some(({ taskStatus }) => STEPS[taskStatus] === 'due'),
+    );
+  }
 }
 
 export class ZZGiftMediator extends EventMediator<ZZGiftView> {
   constructor(view: ZZGiftView) {
     super(view, 'ZZGiftMediator');
-    this.hear(Id.GunWingDrawInfoRes, ({ code }: AppMsg.GunWingDrawInfoRes) => {
-      if (code === DONE) return;
+    this.hear(Id.GunWingDrawInfoRes, ({ code, tasks }: AppMsg.GunWingDrawInfoRes) => {
+      if (code === DONE) {
+        view.markTasks(tasks);
+        return;
+      }
       popTips('数据获取失败~');
       Director.popViewOf(view, false);
     });
