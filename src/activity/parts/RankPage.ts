@@ -25,6 +25,8 @@ export interface RankWords {
   outside: string;
   /** Places after this one are told in the same way. */
   last?: number;
+  /** What the event itself says of the player: the ranking may not know him yet. */
+  own?(): number;
   /** The player's own line is one like the others, with his name and his prizes. */
   isListed?: boolean;
   /** Players are known by their heads, not by their rank as customers. */
@@ -67,9 +69,10 @@ class RankRowView extends RowUI {
       const [from, to] = placesOf(each);
       return entry.rank >= from && entry.rank <= to;
     });
-    const { outside, last = Number.POSITIVE_INFINITY } = this.told;
+    const { outside, last = Number.POSITIVE_INFINITY, own } = this.told;
     const isInside = entry.rank > 0 && entry.rank <= last;
-    this.write(entry.name, isInside ? `${entry.rank}` : outside, entry, band?.award ?? []);
+    const rankValue = Math.max(Number(entry.rankValue), own?.() ?? 0);
+    this.write(entry.name, isInside ? `${entry.rank}` : outside, { ...entry, rankValue }, band?.award ?? []);
   }
   private write(
     name: string,

@@ -41,6 +41,8 @@ const bands = (): RankBand[] =>
 
 /** Ruins of nine floors: keys open them, whoever climbs most is on the board. */
 export class YiJiView extends EventWindow {
+  private climbed = 0;
+
   constructor() {
     super({
       theme: THEME,
@@ -53,11 +55,12 @@ export class YiJiView extends EventWindow {
       tabs: [
         { name: '遗迹探险', red: 1, page: () => new BoardPage(() => this.showTab(KEYS)) },
         { name: '获取钥匙', page: () => new KeysPage() },
-        { name: '探险排行', page: () => new RankPage(THEME, RANK, bands(), FLOORS) },
+        { name: '探险排行', page: () => new RankPage(THEME, RANK, bands(), { ...FLOORS, own: () => this.climbed }) },
       ],
     });
   }
-  setTime({ st, et }: AppMsg.ClimbTowerInfoRes): void {
+  fresh({ st, et, rankValue }: AppMsg.ClimbTowerInfoRes): void {
+    this.climbed = rankValue;
     const [from, to] = [st, et].map((time) => TimeUtil.longToDateStr1(Number(time)));
     this.ui.lastDayLab.text = `活动时间:${from}-${to}`;
   }
@@ -65,7 +68,7 @@ export class YiJiView extends EventWindow {
 export class YiJiMediator extends EventMediator<YiJiView> {
   constructor(view: YiJiView) {
     super(view, 'YiJiMediator');
-    this.hear(Id.ClimbTowerInfoRes, (state: AppMsg.ClimbTowerInfoRes) => view.setTime(state));
+    this.hear(Id.ClimbTowerInfoRes, (state: AppMsg.ClimbTowerInfoRes) => view.fresh(state));
     this.hear(Id.ClimbTowerCountRwdRes, ({ awards }: AppMsg.ClimbTowerCountRwdRes) => payOut(awards)());
   }
 }
