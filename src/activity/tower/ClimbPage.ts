@@ -56,7 +56,8 @@ export class TttaTab1View extends skinned(PageSkin, DrawPage) {
     return { name, prize };
   });
   private state?: AppMsg.ActTttInfoPtRes;
-  private won: readonly AppMsg.GetItem[] = [];
+  /** What a climb has paid: told before or after where it has led. */
+  private won?: readonly AppMsg.GetItem[];
   private shown = 0;
 
   constructor() {
@@ -75,7 +76,9 @@ export class TttaTab1View extends skinned(PageSkin, DrawPage) {
     });
     this.bindDraws();
     this.hear(Id.ActTttRewardRes, ({ type, getItems }: AppMsg.ActTttRewardRes) => {
-      if (type === CLIMBED) this.won = getItems;
+      if (type !== CLIMBED) return;
+      this.won = getItems;
+      if (!this.isAsking || this.rises > 0) this.climbed();
     });
     this.hear(Id.ActTttInfoPtRes, (state: AppMsg.ActTttInfoPtRes) => {
       this.state = state;
@@ -83,16 +86,23 @@ export class TttaTab1View extends skinned(PageSkin, DrawPage) {
         const floor = state.level + i;
         if (!this.awards.has(floor)) this.awards.set(floor, id);
       });
-      const { won } = this;
-      this.won = [];
-      if (this.isAsking) {
-        this.drawn(won);
-        return;
-      }
-      // What comes too late is booked with the totals.
-      if (won.length) _Notification_.send(NotifyEnum.SYNC_MAJOR);
-      if (!this.busy) this.rest();
+      if (!this.isAsking || this.rises <= 0 || this.won) this.climbed();
     });
+  }
+  private climbed(): void {
+    const { won = [] } = this;
+    this.won = undefined;
+    if (this.isAsking) {
+      this.drawn(won);
+      return;
+    }
+    // What comes too late is booked with the totals.
+    if (won.length) _Notification_.send(NotifyEnum.SYNC_MAJOR);
+    if (!this.busy) this.rest();
+  }
+  /** The floors that he has won and not seen yet. */
+  private get rises(): number {
+    return (this.state?.level ?? 0) - this.shown;
   }
   private put(name: string, where: { addChild(one: Armature): Armature }): Armature {
     return where.addChild(DBFactory.instance.buildArmature(name, name, name));
@@ -117,8 +127,7 @@ export class TttaTab1View extends skinned(PageSkin, DrawPage) {
     popTips('道具数量不足！');
   }
   protected override *show(_count: number, _won: readonly Won[]): Script {
-    const { tower } = this;
-    const rises = (this.state?.level ?? 0) - this.shown;
+    const { tower, rises } = this;
     tower.timeScale = 1 + 0.3 * Math.max(0, rises - 1);
     if (rises <= 0) yield new Act(tower, 'start_02', 'idle_04').end;
     for (let left = rises; left > 0; left--) {

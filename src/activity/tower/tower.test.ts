@@ -10,7 +10,7 @@ import { launchers } from '../launchers';
 
 const [KEY, CARD] = [60080, 40001];
 
-test('a climb waits until the tower stands, and is paid', async () => {
+test.each(['first', 'last'])('a climb waits until the tower stands, and is paid: its prizes come %s', async (place) => {
   const server = openClient([], {
     Ttt_Tower_Table,
     Ttt_Shop_Table: [],
@@ -33,7 +33,9 @@ test('a climb waits until the tower stands, and is paid', async () => {
   tap(find('oneBtn'));
   expect(um().getItemById(KEY)?.count).toBe(1);
   const getItems = [{ itemId: CARD, count: 5 }] as never;
-  server.last.say(Id.ActTttRewardRes, new AppMsg.ActTttRewardRes({ type: 1, getItems }));
+  const pay = (): void => server.last.say(Id.ActTttRewardRes, new AppMsg.ActTttRewardRes({ type: 1, getItems }));
+  if (place === 'first') pay();
   tell(1);
+  if (place === 'last') pay();
   expect(um().getItemById(CARD)?.count).toBe(5);
 });
