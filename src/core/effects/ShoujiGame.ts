@@ -30,7 +30,7 @@ export class ShoujiGame {
     this.clear();
     const [x, y] = this.from;
     const card = new ShoujiListItem();
-    card.setData({ ...ShoujiData.ins.boardOf(fishId), redDot: false, originColor: true });
+    card.setData({ ...ShoujiData.ins.boardOf(fishId), originColor: true });
     card.middle = true;
     this.card = card;
     card.eventMode = 'none';
