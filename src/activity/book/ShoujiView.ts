@@ -32,7 +32,7 @@ const COLUMNS = 4;
 /** The light of a new star reaches out of its card. */
 const EDGE = 20;
 const SCROLLS = 100;
-/** A card that scrolls away shines no longer. */
+/** A card that goes with its tab shines no longer. */
 const PATIENCE = 3000;
 
 const { button, outline } = wearing(THEME);
@@ -135,9 +135,12 @@ export class ShoujiView extends FullView {
   /** Fish have new stars; what they pay shows when their cards have shone, or when the book closes. */
   celebrate(fishIds: readonly number[], pay: () => void): void {
     this.due?.();
+    const { scroller } = this.ui;
+    scroller.enabled = false;
     this.due = () => {
       this.due = undefined;
       this.stop?.();
+      scroller.enabled = true;
       pay();
     };
     this.stop = run(this.shine(fishIds), this.due);
