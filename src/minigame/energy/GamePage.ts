@@ -51,6 +51,8 @@ interface GameLook {
 }
 const BETS = ['猜大', '猜点', '猜小'].map((text, i): Amount => [text, 632, 288 + 36 * i, i === 1 ? 20 : 3.8, 24]);
 const dishes = (Object.keys(MENU).map(Number) as Served[]).sort((a, b) => MENU[b].rate - MENU[a].rate);
+/** The only game whose bets can be won for the day. */
+const DICE = 2;
 const LOOKS: Readonly<Record<number, GameLook>> = {
   1: {
     picture: 'enzssd_page_png',
@@ -69,7 +71,7 @@ const LOOKS: Readonly<Record<number, GameLook>> = {
     amounts: [['最高可得:', 632, 236, 10, 25]],
     hints: ['赤兔马：最高或最低倍数', '方天画戟：基础倍数总和', '吕布：所有倍数总和'],
   },
-  2: {
+  [DICE]: {
     picture: 'enxxsc_page_png',
     first: 1,
     rules:
@@ -126,7 +128,7 @@ export class GamePage extends skinned(GamePageSkin, UIBase) {
   /** What was bought today, and which bets are won. */
   fresh({ lbBought, param }: AppMsg.ACItem): void {
     this.bought = lbBought;
-    this.wonBets = param ? (JSON.parse(param) as number[]) : [];
+    this.wonBets = this.game.id === DICE && param ? (JSON.parse(param) as number[]) : [];
     this.choose(this.chosen);
   }
   freshNotice(notices: Marquee): void {

@@ -29,7 +29,7 @@ beforeEach(async () => {
   // It also comes by itself, in the very moment in which the player opens it.
   for (const game of [1, 0]) launchers.openEnergyGame(game);
   await vi.waitFor(() => find('closeBtn'));
-  const info = [1, 2, 3].map((id) => ({ id, st: 1, et: 2, lbBought: [], param: id === 2 ? '[0,0,0]' : '' }));
+  const info = [1, 2, 3].map((id) => ({ id, st: 1, et: 2, lbBought: [], param: id === 2 ? '[0,0,0]' : 'own' }));
   server.last.say(Id.EnergyGameInfo, { info });
   await pass(1);
 });
