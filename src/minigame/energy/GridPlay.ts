@@ -261,7 +261,7 @@ export class GridPlay extends PlayView<GridUI> {
     yield after(wait);
     yield* this.flyValue(cell, mul_all_desc.position, pace);
     this.total += cell.value;
-    mul_all_desc.text = `${pointsOf(this.total)}倍`;
+    mul_all_desc.text = `${this.total}倍`;
     SoundMgr.playSound('els_JXnumP');
   }
 
