@@ -115,12 +115,14 @@ export class GridPlay extends PlayView<GridUI> {
     this.count(Math.max(0, this.turns - 1));
     // The last turn: everybody holds his breath.
     if (!this.turns) SoundMgr.playSound('wzt_drum');
-    const landing = new Map(list.map((entry) => [entry[2], entry]));
+    // Of two signs for one cell the one that is worth less stays.
+    const landing = new Map(list.toSorted(([, a], [, b]) => b - a).map((entry) => [entry[2], entry]));
+    const open = ROWS * (OPEN_COLUMNS + this.opened);
     const spins: Wait[] = [];
     SoundMgr.playSound('els_CXstep');
-    for (const [i, cell] of this.cells.slice(0, ROWS * (OPEN_COLUMNS + this.opened)).entries()) {
+    for (const [i, cell] of this.cells.entries()) {
       const entry = landing.get(i + 1);
-      if (!cell.kind) spins.push(cell.spin(entry, pace));
+      if (!cell.kind && (entry || i < open)) spins.push(cell.spin(entry, pace));
       else if (entry) cell.land(entry);
     }
     yield all(...spins);

@@ -76,7 +76,12 @@ test('a full board opens its columns, lets the great signs gather, and sums up w
     const cells = Array.from({ length: to - from + 1 }, (_, i) => from + i);
     return cells.filter((cell) => ![26, 32, 38].includes(cell)).map((cell) => [1, 10, cell]);
   };
-  const rounds = [plain(1, 15), [...plain(16, 30), [5, 10, 26]], [...plain(31, 40), [6, 380, 32], [7, 760, 38]]];
+  const rounds = [
+    // One sign lands in a column that is still locked, and two in one cell: the smaller stays.
+    [...plain(1, 15), [1, 10, 40], [1, 99, 1]],
+    [...plain(16, 30), [5, 10, 26]],
+    [...plain(31, 39), [6, 380, 32], [7, 760, 38]],
+  ];
   const param1 = JSON.stringify({ data: { list: rounds.map((list) => ({ list })) } });
   server.last.say(Id.EnegryGamePlayStart, { typeid: 1, param1, items: [{ itemId: PropEnum.ENERGY, count: 9 }] });
   const totals = new Set<string>();
