@@ -83,6 +83,8 @@ class FeastUI extends skinned(FoodPartySkin, UIBase) {}
 
 interface Answer {
   maxCoin: number | string;
+  /** The turn that it is about. */
+  time?: number | string;
 }
 const small = (key: string): Picture => Object.assign(new Picture(key), { width: SMALL_DISH, height: SMALL_DISH });
 const dishes = (list: readonly number[]): Picture[] => list.map((dish) => small(`food_icon${dish}_png`));
@@ -131,7 +133,9 @@ export class FeastPlay extends PlayView<FeastUI> {
     this.cook.play('food_start', 0);
     setRepeater(() => this.wheels.forEach((wheel) => void wheel.flip()), 500, this);
     for (let turn = 1; turn <= TURNS; turn++) {
-      const { maxCoin } = yield* got(this.ask<Answer>('1', `${turn}`));
+      const { maxCoin, time } = yield* got(this.ask<Answer>('1', `${turn}`));
+      // A game that was broken off goes on where it was.
+      turn = Math.max(turn, Number(time) || 0);
       SoundMgr.playBGM('sbg_5');
       this.ui.timeLab.text = `剩余 ${TURNS - turn} 轮`;
       const table = yield* this.spin(turn, Number(maxCoin) / this.base);

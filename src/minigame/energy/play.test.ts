@@ -12,6 +12,7 @@ import { launchers } from '../launchers';
 
 const PACK = 511;
 const GRID = 501;
+const FEAST = 521;
 let server: FakeServer;
 const asked = (): object[] =>
   server.last.sent.filter(({ id }) => id === Id.EnegryGamePlayStart).map(({ message }) => message);
@@ -90,4 +91,13 @@ test('a full board opens its columns, lets the great signs gather, and sums up w
     await pass(1);
   }
   expect([[...totals].at(-1), Director.isOpenView('EGFMDZBigMediator')]).toEqual(['1520倍', false]);
+});
+
+test('a feast that was broken off goes on with the turn that the server names', async () => {
+  await buy(FEAST);
+  const param1 = JSON.stringify({ type: 1, maxCoin: 1e12, time: 3 });
+  server.last.say(Id.EnegryGamePlayStart, { typeid: 3, param1, items: [] });
+  // Nobody stops the wheels: after a minute they do it by themselves.
+  await pass(75);
+  expect(asked()).toMatchObject([{ param1: '1', param2: '1' }, { param1: '3' }]);
 });
