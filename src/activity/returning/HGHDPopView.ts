@@ -14,11 +14,10 @@ import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Figure } from '../parts/Figure';
 import { Showpiece } from '../parts/Showpiece';
 import { themeTile } from '../parts/themeTile';
+import { WING } from './LevelPage';
 
 const THEME = 'returning';
 const PASS = Goods.RETURNING_PASS;
-/** What waits on the pass's last level. */
-const WING = 80014;
 const COLUMNS = 3;
 const TILE = 108;
 const STEP = 122;

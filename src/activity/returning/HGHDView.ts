@@ -3,8 +3,9 @@ import { panel } from '../../core/screens/panel';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { EventMediator, EventWindow } from '../parts/EventWindow';
+import { Showpiece } from '../parts/Showpiece';
 import { GiftPage } from './GiftPage';
-import { LevelPage } from './LevelPage';
+import { LevelPage, WING } from './LevelPage';
 import { ReturnSignPage } from './ReturnSignPage';
 import { TaskPage } from './TaskPage';
 
@@ -15,6 +16,9 @@ const openPass = panel(async () => {
 
 /** Welcomes a player who was away for long. */
 export class HGHDView extends EventWindow {
+  /** Takes the figure's place while the pass shows. */
+  private readonly wing = Object.assign(new Showpiece(0.76), { x: -38, y: 320, eventMode: 'none' });
+
   constructor() {
     super({
       theme: 'returning',
@@ -29,6 +33,14 @@ export class HGHDView extends EventWindow {
       ],
     });
   }
+  override showTab(tab: number): void {
+    super.showTab(tab);
+    const { root, heroBmp } = this.ui;
+    const isPass = this.pages.current instanceof LevelPage;
+    heroBmp.visible = !isPass;
+    if (isPass) root.addChildAt(this.wing, root.getChildIndex(heroBmp)).hold(WING);
+    else this.wing.destroy();
+  }
   /** The event comes back by itself when the pass is bought. */
   private praisePass(): void {
     Director.popViewOf(this, false);
@@ -36,6 +48,10 @@ export class HGHDView extends EventWindow {
   }
   showTime(from: number, to: number): void {
     this.ui.lastDayLab.text = `活动时间:${TimeUtil.longToDateStr1(from)}-${TimeUtil.longToDateStr1(to)}`;
+  }
+  override destroy(): void {
+    this.wing.destroy();
+    super.destroy();
   }
 }
 export class HGHDMediator extends EventMediator<HGHDView> {

@@ -11,6 +11,8 @@ import { PassPage } from '../parts/PassPage';
 
 export const EXPERIENCE = 60046;
 export const TASK = 3;
+/** What waits on the pass's last level. */
+export const WING = 80014;
 const PASS = Goods.RETURNING_PASS;
 const [FREE, PAID, ALL] = [1, 2, 4];
 const EARLIER_FIRST = 2;
