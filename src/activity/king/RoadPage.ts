@@ -98,10 +98,14 @@ export class RoadPage extends skinned(PageSkin, EventPage) {
 
   private choose(day: number): void {
     const model = king();
-    if (day > model.getNextDay()) popTips(`第${day}天上线解锁~`);
-    else this.day = day;
-    this.tabs.setSelect(this.day - 1);
-    if (this.day === model.getNextDay()) {
+    if (day > model.getNextDay()) {
+      popTips(`第${day}天上线解锁~`);
+      this.tabs.setSelect(this.day - 1);
+      return;
+    }
+    this.day = day;
+    this.tabs.setSelect(day - 1);
+    if (day === model.getNextDay()) {
       model.setNextRedNow(false);
       model.checkRedAlert();
     }
