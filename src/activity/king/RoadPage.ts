@@ -7,6 +7,7 @@ import { wearing } from '../../core/kitThemes';
 import { after, all, moved, run, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
+import { askAndWait } from '../../core/session/orders';
 import { themeTabs } from '../../core/ui/themeTabs';
 import { popTips } from '../../core/ui/tips';
 import { TimeUtil } from '../../core/util/TimeUtil';
@@ -93,7 +94,8 @@ export class RoadPage extends skinned(PageSkin, EventPage) {
   }
   override ask(): void {
     this.showRedAlert(king().isRed());
-    NetManager.send({}, Id.KingTaskListReq);
+    // Before the first list there is nothing to tap.
+    (king().getDay() > 0 ? NetManager.send : askAndWait)({}, Id.KingTaskListReq);
   }
 
   private choose(day: number): void {
