@@ -88,7 +88,7 @@ export class StarDrawPage extends PageUI {
   }
 
   private readonly fresh = ({ value, list }: AppMsg.ActYDNZlInfoRes): void => {
-    const isTaken = (i: number): boolean => list.includes(i);
+    const isTaken = (i: number): boolean => value >= this.goals[i] && list.includes(i);
     this.marks.show(value, `已抽${value}次`, isTaken, (draws) => `${draws}次`);
     this.canTake = this.goals.some((draws, i) => value >= draws && !isTaken(i));
     this.checkRedPoint();
