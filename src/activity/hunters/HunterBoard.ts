@@ -26,10 +26,10 @@ export class HunterBoard extends skinned(PageSkin, EventPage) {
   private readonly prizes: T_SLBRank[] = [];
   private readonly list: RankList<T_SLBRank>;
 
-  /** So many places come at a time. With `shines` the first three lines glow. */
-  constructor(page: number, write: (score: number) => string, unit = '', shines = false) {
+  /** So many places come at a time. In a duel the first three lines glow. */
+  constructor(page: number, write: (score: number) => string, unit = '', isDuel = false) {
     super();
-    const row = (): HunterRow => new HunterRow(write, unit, shines);
+    const row = (): HunterRow => new HunterRow(write, unit, isDuel);
     this.mine = this.myGroup.addChild(row());
     this.list = new RankList(this.scroll, { pitch: HUNTER_ROW, page, grows: true, bands: this.prizes, row });
     this.myGroup.visible = this.nullLab.visible = false;

@@ -46,18 +46,21 @@ const RowSkin = group({ width: PAGE.width, height: HUNTER_ROW - 6 }, bar(ALL)).w
 export class HunterRow extends skinned(RowSkin) {
   private light?: Figure;
 
-  /** With `shines` the first three lines glow. */
+  /** In a duel the first three lines glow. */
   constructor(
     private readonly write: (score: number) => string,
     private readonly unit = '',
-    private readonly shines = false,
+    private readonly isDuel = false,
   ) {
     super();
   }
   setData(entry: AppMsg.RankDataMessage, { id, award }: T_SLBRank): void {
     this.fill(StringUtils.replaceStr(entry.name), id, entry);
     this.awardRow.show(award);
-    if (this.shines) this.shine(id);
+    if (!this.isDuel) return;
+    this.shine(id);
+    // Besides their guns a server may tell only the player's own score.
+    this.numLab.text = this.write(Number(entry.rankValue));
   }
   private shine(place: number): void {
     const isBest = place <= ON_PODIUM;
