@@ -101,7 +101,8 @@ test('an event shop counts what was bought, and gives its free pack once: then i
     Id.ActYgslShopInfoRes,
     new AppMsg.ActYgslShopInfoRes({
       list: [
-        { itemId: 319, count: 1 },
+        // A gift that is listed is taken.
+        { itemId: 319 },
         { itemId: 320, count: 1 },
       ] as never,
     }),

@@ -30,7 +30,7 @@ export interface PackShop extends PackLook {
   /** The answers to both. */
   bought: Id;
   given: Id;
-  /** What of the first tells how often each good was bought; most have it in a list. */
+  /** What of the first tells how often each good was bought; most have it in a list, where a gift stands once taken. */
   read?(answer: never): readonly AppMsg.GetItem[];
   /** Stands before the packs. */
   guest?: FigureLook;
@@ -55,7 +55,10 @@ export class PackPage extends EventPage {
       list.addChild(cell);
     });
     this.guard(this.gift);
-    const { read = ({ list }: { list: AppMsg.GetItem[] }) => list } = shop;
+    const { ids } = shop.free;
+    const listed = ({ list }: { list: AppMsg.GetItem[] }) =>
+      list.map((one) => (ids.includes(one.itemId) ? { ...one, count: 1 } : one));
+    const { read = listed } = shop;
     this.hear(shop.bought, (answer: never) => this.fresh(read(answer)));
     this.hear(shop.given, ({ addItem }: Given) => {
       if (!this.gift.isOpen) return;

@@ -42,6 +42,8 @@ const shop = ({ theme, badge, forEnergy }: SeasonDress): PackShop => {
     take: [{ type: Number(forEnergy) }, Id.ActHSGetFreeGiftReq],
     bought: Id.ActHSGiftInfoRes,
     given: Id.ActHsAwardRes,
+    // Its gift is counted like the packs.
+    read: ({ list }: AppMsg.ActHSGiftInfoRes) => list,
   };
 };
 const sign = ({ theme, forEnergy }: SeasonDress): SignLook => {
