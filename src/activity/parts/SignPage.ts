@@ -22,7 +22,8 @@ const HERO = { x: 530, y: 70, width: 310, height: 310 };
 const TITLE = { x: HERO.x, y: 20, width: HERO.width, align: 'center' } as const;
 /** One award, or two below each other. */
 const [TILE, SMALL] = [84, 54];
-const [MISSED, TODAY, SIGNED] = [-1, 0, 1];
+const STATES = [-1, 0, 1, 2];
+const [MISSED, TODAY, SIGNED, LATER] = STATES;
 
 const daySkin = (theme: Theme) => {
   const { words, ink, bar, barOn, button, worth } = wearing(theme);
@@ -70,7 +71,7 @@ class DayCell extends DayUI {
     this.buSign.visible = this.priceCount.visible = state === MISSED;
     this.signed.visible = state === SIGNED;
     if (this.glow) this.glow.visible = isToday;
-    this.lock.visible = ![TODAY, SIGNED, MISSED].includes(state);
+    this.lock.visible = state === LATER;
   }
   override destroy(): void {
     if (this.destroyed) return;
@@ -93,9 +94,9 @@ export interface SignLook {
   light?: string;
   /** Stands over the event's figure. */
   title?: string;
+  /** A day whose state nobody knows comes later; elsewhere it can be signed. */
+  locksUnknown?: boolean;
 }
-/** What the server doesn't tell of hasn't come yet. */
-const LATER = 2;
 
 /** A calendar of an event: one day after the other is signed, and missed ones can be bought back. */
 export class SignPage extends EventPage {
@@ -115,9 +116,12 @@ export class SignPage extends EventPage {
       return cell;
     });
     this.guard(this.order, look.toldId, look.givenId);
+    const unknown = look.locksUnknown ? LATER : TODAY;
     this.hear(look.toldId, ({ list }: { list: number[] }) => {
       this.cells.forEach((cell, i) => {
-        cell.refreshState(list[i] ?? LATER);
+        // What the server doesn't tell of hasn't come yet.
+        const state = list[i] ?? LATER;
+        cell.refreshState(STATES.includes(state) ? state : unknown);
       });
       this.mark(list.includes(TODAY));
     });

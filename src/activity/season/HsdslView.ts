@@ -56,6 +56,7 @@ const sign = ({ theme, forEnergy }: SeasonDress): SignLook => {
     toldId: Id.ActHSSignInfoRes,
     givenId: Id.ActHsAwardRes,
     title: `签到翻牌，赢${forEnergy ? '能量' : '金币'}大奖`,
+    locksUnknown: true,
   };
 };
 
