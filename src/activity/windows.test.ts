@@ -83,8 +83,15 @@ test('an event shop counts what was bought, and gives its free pack once: then i
   dots.setRed(35, 4);
   launchers.openYgsl();
   await shown('tenBtn');
-  // There is no wine to draw with.
-  expect([lit(0), lit()]).toEqual([false, true]);
+  const litWith = (ghj: number) => {
+    server.last.say(Id.ActYgslDrawInfoRes, new AppMsg.ActYgslDrawInfoRes({ ghj }));
+    return [lit(0), lit()];
+  };
+  // The tree calls as long as there is wine.
+  expect([litWith(1), litWith(0)]).toEqual([
+    [true, true],
+    [false, true],
+  ]);
   tap(tab(3));
   expect(sent()).toContainEqual([Id.ActYgslInfoReq, expect.objectContaining({ type: 4 })]);
   const limits = () => texts().filter((text) => text.includes('限购'));

@@ -4,6 +4,7 @@ import { ALL } from '../../core/kit';
 import { wearing } from '../../core/kitThemes';
 import { Act, after, all, moved, played, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
+import { um } from '../../core/session/player';
 import type { Won } from '../../core/session/prizes';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { popTips } from '../../core/ui/tips';
@@ -102,7 +103,11 @@ export class TreePage extends skinned(TreeSkin, DrawPage) {
       if (this.busy) popTips('正在抽奖中！');
       else NetManager.send({}, Id.AutoInRoomMsg);
     });
-    this.hear(Id.ActYgslDrawInfoRes, ({ list }: AppMsg.ActYgslDrawInfoRes) => {
+    this.hear(Id.ActYgslDrawInfoRes, ({ ghj, list }: AppMsg.ActYgslDrawInfoRes) => {
+      // What a draw on its way costs is still in it.
+      if (!this.isAsking) um().updateItem(WINE, ghj);
+      this.freshProp();
+      this.mark(this.tickets > 0);
       const full = this.lines.filter((line) => line.fresh(list));
       if (full.length) NetManager.send({}, Id.ActYgslDrawAwardReq);
     });
@@ -112,7 +117,6 @@ export class TreePage extends skinned(TreeSkin, DrawPage) {
   }
   override ask(): void {
     this.freshProp();
-    this.mark(this.tickets > 0);
     NetManager.send({ type: 1 }, Id.ActYgslInfoReq);
   }
 
