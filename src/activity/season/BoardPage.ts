@@ -105,7 +105,7 @@ class Prize extends PrizeUI {
     this.tile.setData(itemId, count);
     this.press.onClick = () => {
       if (this.isTaken) popTips('已经领取过了');
-      else if (this.glow.visible) take();
+      else take();
     };
     this.fresh(false, false);
   }
