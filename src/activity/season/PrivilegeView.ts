@@ -111,7 +111,7 @@ class Tier extends TierUI {
     this.getedImg.visible = isTaken;
     this.goToBtn.visible = !!own && !isDue && !isTaken;
     this.curLab.text = own
-      ? `已返${CONFIG.reconvertCount(PropEnum.GOLD, isTaken ? most : Math.min(caught, most))}`
+      ? `${CONFIG.reconvertCount(PropEnum.GOLD, isTaken ? most : Math.min(caught, most))}${this.unit}`
       : '未激活';
     this.fill.visible = caught !== 0;
     this.fill.width = Math.max(36, BAR * (isTaken ? 1 : Math.min(1, caught / most)));
