@@ -89,7 +89,7 @@ export class RoadPage extends skinned(PageSkin, EventPage) {
     this.hear(Id.KingTaskListRes, () => this.fresh());
     this.hear(Id.KingTaskRwdRes, () => this.fresh());
     this.hear(Id.KingTaskSyncRes, () => this.fresh());
-    if (king().getDay() > 0) this.fresh();
+    this.fresh();
     if (isGuided) this.stopGuide = run(this.lead());
   }
   override ask(): void {
@@ -132,9 +132,9 @@ export class RoadPage extends skinned(PageSkin, EventPage) {
   }
   private fresh(): void {
     const model = king();
-    // The first list tells which day it is.
+    // The first list tells which day it is; news of a task may come before it.
     if (!this.day) {
-      this.choose(Math.min(DAYS, model.getDay()));
+      if (model.getDay() > 0) this.choose(Math.min(DAYS, model.getDay()));
       return;
     }
     const points = model.getScore();
