@@ -135,7 +135,7 @@ export const armatures = {
       ...glints.slots,
     },
     animations: {
-      coming: waiting(0),
+      span: waiting(0),
       end: waiting(1),
       start: waiting(2, false),
       dead: waiting(3),

@@ -10,7 +10,7 @@ import { group, late, skinned } from '../../../engine/skin';
 
 const ART = 'wb1_status';
 /** What the pond waits for, by its animation. */
-const WAITS = { coming: '首领即将来袭', end: '即将返回大厅', dead: '即将返回大厅' };
+const WAITS = { span: '首领即将来袭', end: '即将返回大厅', dead: '即将返回大厅' };
 
 /** It stands above the skills, also where the stage is low. */
 const ABOVE = 225;

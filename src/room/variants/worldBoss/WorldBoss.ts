@@ -100,7 +100,7 @@ export class WorldBoss extends Duty {
       return;
     }
     this.setHp(Number(message.hpNum));
-    if (message.status !== State.ON) this.tellStatus('coming', model.getETime());
+    if (message.status !== State.ON) this.tellStatus('span', model.getETime());
     else if (waited) this.status.start(() => this.addWorldBoss1Fish(true));
     else this.addWorldBoss1Fish(false);
   }
