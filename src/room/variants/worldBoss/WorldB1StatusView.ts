@@ -32,10 +32,11 @@ export class WorldB1StatusView extends skinned(WorldB1Status) {
   setStatus(name: keyof typeof WAITS, end: number, over?: () => void): void {
     // Until its plate is there it stands alone.
     if (!this.db?.hasArt) this.addChild(this.timeLab);
-    const write = (left: number): string => `${WAITS[name]} ${TimeUtil.minSecondStr(left)}`;
-    countdown(this.timeLab, end, write, over);
     this.stop?.();
     this.stop = run(this.script(name));
+    const write = (left: number): string => `${WAITS[name]} ${TimeUtil.minSecondStr(left)}`;
+    // Its time may be over already.
+    countdown(this.timeLab, end, write, over);
   }
   /** What was waited for begins. */
   start(begun: () => void): void {

@@ -10,6 +10,7 @@ import { _Notification_ } from '../../../core/notify';
 import { openPayout, type Payout } from '../../../core/session/payouts';
 import { TimeUtil } from '../../../core/util/TimeUtil';
 import { stage } from '../../../engine/display';
+import { clearOwner, setTimer } from '../../../engine/ticker';
 import { type AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { getActionByUid } from '../../actors/targets';
 import { Duty } from '../../base/control/Duty';
@@ -32,6 +33,8 @@ const BOARD = { x: 186, y: 200, above: 441 };
 /** How long one may look at the end of a fight, in seconds. */
 const LEAVE_AFTER = 60;
 const PLACES = 10;
+/** Who is told nothing here for so long goes by what the hall has heard. */
+const SILENCE = 3000;
 /** How it changes into each of its shapes. */
 const CHANGES = ['', '1span', '1bian2', '2bian3'];
 
@@ -47,6 +50,9 @@ export class WorldBoss extends Duty {
   private readonly pays = new Map<AppMsg.WorldBoss1Notice, Payout>();
   private over = false;
 
+  private get full(): number {
+    return 2 * this.conf.bloodEach * this.conf.bloodCount;
+  }
   private get boss(): BossWB1Fish | undefined {
     const boss = BossFishManager.getBoss();
     const isHere = getActionByUid(this.room.getFishList(), BOSS);
@@ -79,8 +85,10 @@ export class WorldBoss extends Duty {
       if (this.over) this.tellOwn();
     });
     sendWB1Record();
+    setTimer(() => this.goOn(), SILENCE, this);
   }
   override end(): void {
+    clearOwner(this);
     for (const part of [this.bar, this.status, this.result, this.tips]) part?.destroy();
     for (const pay of this.pays.values()) pay.book();
     this.model.resetModel();
@@ -91,6 +99,7 @@ export class WorldBoss extends Duty {
   /** The server tells how things stand as soon as the player is here, and at each change. */
   private follow(message: AppMsg.WorldBoss1Message): void {
     if (this.over) return;
+    clearOwner(this);
     const { model } = this;
     const waited = model.getWBStatus() === State.COMING && Boolean(this.status.parent);
     model.setMessage(message);
@@ -101,8 +110,19 @@ export class WorldBoss extends Duty {
     }
     this.setHp(Number(message.hpNum));
     if (message.status !== State.ON) this.tellStatus('span', model.getETime());
-    else if (waited) this.status.start(() => this.addWorldBoss1Fish(true));
+    else if (waited) this.begin();
     else this.addWorldBoss1Fish(false);
+  }
+  private goOn(): void {
+    const { model } = this;
+    // The next strike tells what is left of it.
+    this.setHp(model.getHitNum() || this.full);
+    if (model.fireEnable()) this.addWorldBoss1Fish(false);
+    else if (model.isHere()) this.tellStatus('span', model.getETime(), () => this.begin());
+  }
+  private begin(): void {
+    this.model.wbStatus(State.ON);
+    this.status.start(() => this.addWorldBoss1Fish(true));
   }
   /** Its plate stands where the strikes lie, which have nothing to strike meanwhile. */
   private tellStatus(...told: Parameters<WorldB1StatusView['setStatus']>): void {
@@ -142,9 +162,8 @@ export class WorldBoss extends Duty {
   }
   /** A third of its life for each shape. */
   private changeShape(): void {
-    const { boss, conf } = this;
-    const full = 2 * conf.bloodEach * conf.bloodCount;
-    const thirds = Math.ceil((3 * (this.model.getHitNum() ?? full)) / full);
+    const { boss } = this;
+    const thirds = Math.ceil((3 * (this.model.getHitNum() ?? this.full)) / this.full);
     const shape = Math.min(3, Math.max(1, 4 - thirds));
     if (!boss || boss.equalPhase(shape)) return;
     boss.setPhase(shape);

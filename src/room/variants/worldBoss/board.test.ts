@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { find, step, tap, texts } from '../../../../test/stage';
+import { find, pass, step, tap, texts } from '../../../../test/stage';
 import { leavePond, sitDown } from '../../../../test/stage/pond';
 import { openClient, Scene } from '../../../../test/stage/session';
 import { RequesetRoomState, WorldBossState } from '../../../config/enums/status';
@@ -8,6 +8,7 @@ import { WorldBoss1Model } from '../../../core/model/WorldBoss1Model';
 import { Director } from '../../../core/screens/Director';
 import { showScene } from '../../../core/session/GlobalManager';
 import { um } from '../../../core/session/player';
+import { TimeUtil } from '../../../core/util/TimeUtil';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { RoomView } from '../../classic/RoomView';
 import { WB1RoomMediator } from './rooms';
@@ -48,5 +49,18 @@ test('the free minutes of auto fire stand still before the boss comes, and once 
   const left = CONFIG.autoCD;
   step(5000, 100);
   expect([left > 40, CONFIG.autoCD]).toEqual([true, left]);
+  leavePond();
+});
+
+test('a pond that is told nothing of the boss goes by what the hall has heard', async () => {
+  await sitDown([7], 1000);
+  um().setRoomType(RequesetRoomState.WorldB1Room_Classic);
+  const news = { status: WorldBossState.COMING, etime: TimeUtil.getCurrTime() + 10 };
+  Director.getModelByKey(WorldBoss1Model).setMessage(new AppMsg.WorldBoss1Message(news));
+  Director.repleaceView(new WB1RoomMediator(new RoomView()));
+  await pass(5);
+  expect(texts().some((text) => text.startsWith('首领即将来袭'))).toBe(true);
+  await pass(10);
+  expect(texts()).toContain('x90');
   leavePond();
 });
