@@ -21,8 +21,11 @@ const PLACE = { x: 80, y: 10 };
 const AT_SHOP = { x: 70, y: 10 };
 /** In the first room the shop's place leads to the octopus, as long as there are claws for it. */
 const hasClaws = (): boolean => um().getRoomType() === Room.ROOM1 && CONFIG.getPropNum(PropEnum.CLAW) > 0;
-/** Where energy is played for, the shop's place sells energy only: its free packs can't be taken there. */
-const hasFreePacks = (): boolean => !CONFIG.isEnergy(um().getRoomType()) && any(OTHER_DOTS.shop)();
+/** Where energy is played for, the shop's place sells energy only, and nobody is called away from the world's boss. */
+const hasFreePacks = (): boolean => {
+  const roomType = um().getRoomType();
+  return !CONFIG.isEnergy(roomType) && !CONFIG.isBossRoom(roomType) && any(OTHER_DOTS.shop)();
+};
 const isKingReady = (): boolean => CONFIG.kingTaskRed || Director.getModelByKey(KingTaskModel).isRed().length > 0;
 
 const SHOP = 'getCoinsBtn';
