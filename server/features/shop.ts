@@ -85,7 +85,11 @@ const tellBought = (
   session.send('MajorParameterChange', totals(player));
   const currency = seat?.purse === 'coins' ? PropEnum.GOLD : PropEnum.ENERGY;
   const coins = rndItems.filter(({ itemId }) => itemId === currency);
-  if (seat && coins.length) seat.room.tell('RoomItemAdd', { uid: player.id, items: coins });
+  if (seat && coins.length) {
+    seat.room.tell('RoomItemAdd', { uid: player.id, items: coins });
+    // Who hunts a called boss goes by his total alone.
+    seat.isStale = true;
+  }
   if (isVipUp) tellBonuses(session);
   deliver(session, order, {
     state: BOUGHT,

@@ -8,6 +8,7 @@ import { Director } from '../../../core/screens/Director';
 import { closeLoadRoomUI } from '../../../core/session/loadViews';
 import { um } from '../../../core/session/player';
 import { payOut } from '../../../core/session/prizes';
+import { isMe } from '../../../core/ui/me';
 import { clearTimer, setTimer } from '../../../engine/ticker';
 import { type AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { BaseRoomMediator } from '../../base/BaseRoomMediator';
@@ -70,6 +71,10 @@ export class NengHeRoomMediator extends BaseRoomMediator<NengHeRoomView> {
   }
   protected override updateMainState(): void {
     this.getView().getRoomUI().refreshNengHe();
+  }
+  /** What others are given; the own prize is told by itself, and what was bought with the balance. */
+  override roomItemAddBack(given: AppMsg.RoomItemAdd): void {
+    if (!isMe(given.uid)) super.roomItemAddBack(given);
   }
 
   private bossNhCallReward({ getItems }: AppMsg.BossNhCallRewardRes): void {
