@@ -19,6 +19,7 @@ export interface Notified {
   [NotifyEnum.ACCOUNT_EXPIRED]: string;
   [NotifyEnum.AGREE_INFO]: boolean;
   [NotifyEnum.ASYNC_UPDATE_GUN]: AppMsg.UpgradeOrForgeRes;
+  [NotifyEnum.BAG_USE_ITEM]: AppMsg.UseItemRes;
   [NotifyEnum.CHANGE_EQUIP_BG]: number;
   [NotifyEnum.CHANGE_GUN_UI_LOADED]: {
     t: number;

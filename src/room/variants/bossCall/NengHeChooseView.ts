@@ -26,7 +26,7 @@ import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 
 const CARD = 60_081;
 const LEAST_ENERGY = 10_000_000_000;
-const GRANTED = 1;
+const REFUSED = 0;
 const NOWHERE = -1;
 
 const THEME = 'boss';
@@ -120,8 +120,9 @@ export class NengHeChooseView extends PanelView<NengHeChooseUI> {
   }
   /** The boss waits in its own pond. */
   useItem({ state }: AppMsg.UseItemRes): void {
-    if (!this.order.end(state !== GRANTED)) return;
-    if (state !== GRANTED) {
+    const isRefused = state === REFUSED;
+    if (!this.order.end(isRefused)) return;
+    if (isRefused) {
       CONFIG.openNhGiftView();
       return;
     }
@@ -150,6 +151,10 @@ export class NengHeChooseMediator extends PanelMediator<NengHeChooseView> {
   }
   override onAdded(): void {
     this.hear(Id.CheckNdjUseRes, (answer: AppMsg.UseItemRes) => this.getView().useItem(answer));
+    // Room and bag hear it where it comes like any other use.
+    this.subscrib(NotifyEnum.BAG_USE_ITEM, (answer) => {
+      if (answer.itemId === CARD) this.getView().useItem(answer);
+    });
     super.onAdded();
   }
   /** Cards may have been bought meanwhile. */
