@@ -112,8 +112,10 @@ export class DjsRoomMediator extends BaseRoomMediator<DjsRoomView> {
   }
   private matchSignUpBack({ userId, state, bullet, score }: AppMsg.MatchSignUpRes): void {
     const isOwn = isMe(userId);
-    if (isOwn) this.order.end(state !== ACCEPTED);
-    if (state !== ACCEPTED) {
+    const isRefused = state !== ACCEPTED;
+    // A refusal may name nobody.
+    if (isOwn || (isRefused && !userId)) this.order.end(isRefused);
+    if (isRefused) {
       popTips(state === REFUSED ? '不能报名比赛~' : '9:00~21:00开启积分赛');
       return;
     }
