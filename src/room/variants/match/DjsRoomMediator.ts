@@ -176,7 +176,7 @@ export class DjsRoomMediator extends BaseRoomMediator<DjsRoomView> {
       maxScore: result.score,
       maxRank: result.rank,
       curScore: result.curScore,
-      power: Math.min(MOST_RAISE, result.power + RAISE),
+      power: result.power < MOST_RAISE ? result.power + RAISE : result.power,
       getAward: match.getAward || Number(earnsFirst),
     });
     match.renewSkills();
