@@ -95,7 +95,7 @@ export class BossFightRoomMediator extends BaseRoomMediator<BossFightRoomView> {
       return;
     }
     view.lasers.clear();
-    if (!fight.Result) hud.chooseChangeView();
+    if (type !== LIVES && !fight.Result) hud.chooseChangeView();
   }
   private bossFightBulletChangeRes({ pid, bulletNum, coin, syncSelf }: AppMsg.BossFightBulletChangeRes): void {
     const roomer = this.getModel(RoomModel).getRoomerById(pid);
