@@ -60,6 +60,7 @@ export class BossFightRoomMediator extends BaseRoomMediator<BossFightRoomView> {
   override destroy(): void {
     clearTimer(this.fall);
     this.fight.Result = false;
+    this.fight.prize = undefined;
     super.destroy();
   }
 
@@ -120,8 +121,6 @@ export class BossFightRoomMediator extends BaseRoomMediator<BossFightRoomView> {
     fight.Result = true;
     fight.WinGroup = winGroup;
     fight.setEndInfo(info);
-    // What an earlier fight brought is no prize of this one.
-    fight.prize = undefined;
     view.lasers.clear();
     const god = this.pond.takeBoss(GOD);
     god?.playBossFightDead(fight.Group === winGroup ? BossExit.KILLED : BossExit.LEAVES);
