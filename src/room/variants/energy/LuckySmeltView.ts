@@ -186,7 +186,8 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
     const works = answer.state === WON;
     this.smelts = answer.count;
     this.pool -= staked;
-    const prize = works && answer.end && this.smelts >= CLEARED ? this.furnace.getBigAward() : 0;
+    const isCleared = works && this.smelts >= CLEARED;
+    const prize = isCleared && answer.end ? this.furnace.getBigAward() : 0;
     const left = this.pool + (works ? 2 * staked : 0) + prize;
     const pay = answer.end ? this.smelter.won(left) : undefined;
     this.showPool();
@@ -215,7 +216,7 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
       yield* this.fly(prize);
       yield* this.pour(prize);
     }
-    if (pay) yield* this.finish(answer.items, pay);
+    if (pay) yield* this.finish(answer.items, pay, isCleared);
     else this.show(this.yesGroup);
   }
   /** Light bursts over an award that has just come. */
@@ -290,8 +291,7 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
   }
 
   /** Shows all that the run has brought; the energy is his when he has seen it. */
-  private *finish(items: AppMsg.GetItem[], pay: Payout): Script {
-    const isCleared = this.smelts >= CLEARED;
+  private *finish(items: AppMsg.GetItem[], pay: Payout, isCleared = false): Script {
     this.smelts = 0;
     this.furnace.clear();
     _Notification_.send(NotifyEnum.LOTTERY_UI_LOAD_END);

@@ -95,8 +95,9 @@ test('a smelt that fails ends the run and pays what is left', async () => {
   expect(sent(Id.DrawLotteryReq)).toEqual([{ gear: 2 }]);
   // What is told of the furnace meanwhile doesn't touch the run.
   fill(0);
-  say(Id.PetLotteryRes, { state: 2, count: 1, items: [{ itemId: FORGE_STONE, count: 1 }], end: 1 });
+  say(Id.PetLotteryRes, { state: 2, count: 4, items: [{ itemId: FORGE_STONE, count: 1 }], end: 1 });
   await pass(10);
+  expect(find('titleBmp')).toMatchObject({ key: 'luckyS_title1_png' });
   expect(CONFIG.getPropNum(FORGE_STONE)).toBe(1);
   expect(energy()).toBe(PURSE);
   tap(find('okBtn'));
