@@ -41,6 +41,10 @@ const BOLTS = 10;
 const CLEARED = 4;
 const LAST_WHOLE = 3;
 
+/** The run has ended, and its result hasn't been seen yet. */
+const isUnseen = ({ state, count, end }: AppMsg.PetLotteryRes): boolean =>
+  state === Gear.RESUME && end === 1 && count > 0;
+
 /** What the furnace asks of the room. */
 export interface Smelter {
   /** The answer, or nothing when none comes. */
@@ -169,6 +173,10 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
       return;
     }
     this.isLost = false;
+    if (isUnseen(answer)) {
+      yield* this.finish(answer.items, this.smelter.won(this.pool));
+      return;
+    }
     // Also the answer that was missed may come now: with it the run is over.
     this.smelts = answer.end ? 0 : answer.count;
     this.itemRow.show(answer.end ? [] : answer.items);
@@ -286,8 +294,9 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
   }
   private *take(): Script {
     const answer = yield* got(this.smelter.ask(Gear.TAKE));
-    if (answer?.state === Gear.TAKE) yield* this.finish(answer.items, this.smelter.won(this.pool));
-    else this.fail();
+    if (answer && (answer.state === Gear.TAKE || isUnseen(answer))) {
+      yield* this.finish(answer.items, this.smelter.won(this.pool));
+    } else this.fail();
   }
 
   /** Shows all that the run has brought; the energy is his when he has seen it. */

@@ -118,6 +118,15 @@ test('a run that was left goes on, and can be ended with what it has won', async
   expect(energy()).toBe(PURSE + 1000);
 });
 
+test('a run that ended unseen shows its result, and pays it once', async () => {
+  fill(10, 1);
+  await pass(1);
+  say(Id.PetLotteryRes, { state: 0, count: 2, items: [], end: 1 });
+  await pass(3);
+  tap(find('okBtn'));
+  expect(energy()).toBe(PURSE + 1000);
+});
+
 test('a smelt whose answer is lost closes the furnace, and the next opening asks how it went', async () => {
   const open = async () => {
     fill(10);
