@@ -22,6 +22,7 @@ import { skinned } from '../../engine/skin';
 import { clearOwner, setRepeater } from '../../engine/ticker';
 import { tween } from '../../engine/tween';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { isSet } from '../../proto/message';
 import { EventPage } from '../parts/EventPage';
 import { Figure } from '../parts/Figure';
 import { LaterArt } from '../parts/LaterArt';
@@ -31,6 +32,8 @@ import type { Reel } from './Reel';
 import { BULBS, bonusFace, CAPTION, FRAMES, priceFace, REEL, ZztSkin } from './zztSkin';
 
 const [STATE, SPIN, LOCK] = [1, 2, 3];
+/** A spin leaves them alone, and needn't tell them. */
+const KEPT = ['limit', 'lLockId', 'rLockId'] as const;
 const [PRICES, BONUSES, SUPER_BONUSES] = [1, 2, 3];
 const A_DAY = 3;
 const [SPIN_PRICE, LOCK_PRICE] = [20, 50];
@@ -121,6 +124,7 @@ export class ACZztView extends skinned(ZztSkin, EventPage) {
         this.stand();
         return;
       }
+      for (const name of KEPT) if (before && !isSet(answer, name)) answer[name] = before[name];
       this.awaits = false;
       this.order.end();
       this.halt = () => {};

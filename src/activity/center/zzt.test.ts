@@ -28,7 +28,8 @@ test('the reels keep their secret until they stand, and a held one keeps what it
   tap(find('lLockBtn'));
   step(200);
   expect(texts()).toContain('符石不足~');
-  told({ type: 2, lid: 3, rid: 6, lLockId: 1 });
+  page.answer(Id.ZZTLockRes, new AppMsg.ZZTLockRes({ direction: 0, lock: 1 }));
+  told({ type: 2, lid: 3, rid: 6 });
   step(3000);
   expect(offer()).toBe('原有 5,800,000,000,000 +???% 5,800,000,000,000');
   step(25_000);
