@@ -5,7 +5,7 @@ import { T_Sevencharge_Table } from '../../src/config/welfare';
 import type { AppMsg } from '../../src/proto';
 import { toRewards } from '../calendar';
 import { dayNumber } from '../clock';
-import type { Content, Handlers, Session } from '../connection';
+import { type Content, dismiss, type Handlers, type Session } from '../connection';
 import { type Due, dotsOf, tellDue } from '../due';
 import { type EventRow, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
@@ -115,13 +115,13 @@ export const handlers: Handlers = {
   },
   ChargeSevenEveryDayReq(session, { type }) {
     const current = currentOf(session.player, type);
-    if (!current || !isGiftDue(current.state)) return;
+    if (!current || !isGiftDue(current.state)) return dismiss(session);
     current.state.gift = dayNumber();
     pay(session, 'ChargeSevenEveryDayRes', current);
   },
   ChargeSevenAwardReq(session, { type }) {
     const current = currentOf(session.player, type);
-    if (!current || !isPrizeDue(current.state)) return;
+    if (!current || !isPrizeDue(current.state)) return dismiss(session);
     current.state.isTaken = true;
     pay(session, 'ChargeSevenAwardRes', current);
   },

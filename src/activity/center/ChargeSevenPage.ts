@@ -9,6 +9,7 @@ import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
+import { askAndWait } from '../../core/session/orders';
 import { payOut } from '../../core/session/prizes';
 import { itemName } from '../../core/text/itemName';
 import { fitIcon } from '../../core/ui/fitIcon';
@@ -112,7 +113,7 @@ export class ChargeSevenPage extends skinned(SevenSkin, EventPage) {
       return day;
     });
     this.freeGroup.visible = this.fillBmp.visible = false;
-    this.bindClick(this.freeBtn, () => NetManager.send({ type: this.type }, Id.ChargeSevenEveryDayReq));
+    this.bindClick(this.freeBtn, () => askAndWait({ type: this.type }, Id.ChargeSevenEveryDayReq));
     this.bindClick(this.chargeBtn, () => {
       if (this.times < GOAL) CONFIG.openShop(ShopIndex.Ticket);
       else this.claim();
@@ -130,6 +131,10 @@ export class ChargeSevenPage extends skinned(SevenSkin, EventPage) {
   }
   override ask(): void {
     NetManager.send({ type: this.type }, Id.ChargeSevenReq);
+  }
+  /** No answer says of which kind it is: it is for the one in sight. */
+  override answer(id: number, message: object): boolean {
+    return !!this.parent && super.answer(id, message);
   }
 
   private readonly fresh = ({ times, isGetReward, everyDay, sesson, dayCharge }: AppMsg.ChargeSevenRes): void => {
@@ -176,7 +181,7 @@ export class ChargeSevenPage extends skinned(SevenSkin, EventPage) {
   private claim(): void {
     if (this.times < GOAL) popTips('累计天数不足！');
     else if (this.isTaken) popTips('已经领取过了哦~');
-    else NetManager.send({ type: this.type }, Id.ChargeSevenAwardReq);
+    else askAndWait({ type: this.type }, Id.ChargeSevenAwardReq);
   }
   override destroy(): void {
     if (this.destroyed) return;

@@ -2,10 +2,13 @@ import { expect, test } from 'vitest';
 import { find, stage, step, texts } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
 import { EVENTS, OTHER_DOTS } from '../../config/eventList';
+import { CONFIG } from '../../core/CONFIG';
 import { HDModel } from '../../core/model/HDModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
 import { Director } from '../../core/screens/Director';
+import { Group } from '../../engine/display';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { Pages } from '../parts/Pages';
 import { ACDisCountView } from './ACDisCountView';
 import { ACHYExView } from './ACHYExView';
 import { ChargeSevenPage } from './ChargeSevenPage';
@@ -32,6 +35,15 @@ test('the packet of the day and the prize of the seventh put out a red dot each'
   expect(lit()).toEqual([true, false]);
   page.answer(Id.ChargeSevenEveryDayRes, new AppMsg.ChargeSevenEveryDayRes());
   expect(lit()[0]).toBe(false);
+});
+
+test('a packet is paid once, also where two such events run', () => {
+  openClient([], { Item_Table: [{ id: 40001, type: 4, bgcolor: 1 }], Sevencharge_Table: [] });
+  const pages = new Pages(stage.addChild(new Group()), (id) => new ChargeSevenPage(id));
+  for (const id of [19, 20]) pages.show(id);
+  const addItem = [new AppMsg.GetItem({ itemId: 40001, count: 1 })];
+  pages.answer(Id.ChargeSevenEveryDayRes, new AppMsg.ChargeSevenEveryDayRes({ addItem }));
+  expect(CONFIG.getPropNum(40001)).toBe(1);
 });
 
 test('a shop that stays open tells the coins of a bonus that has just risen', () => {
