@@ -142,10 +142,11 @@ test('the activity center lists what runs, and a reward that was taken stays in 
   );
   await shown('timeLab');
   expect(texts()).toContain('每日累充');
-  const items = [2, 1, 0].map((status, i) => ({ id: i + 1, status }));
+  const items = [2, 1].map((status, i) => ({ id: i + 1, status }));
   server.last.say(Id.TotalGiftRes, new AppMsg.TotalGiftRes({ count: 30, items }));
   const rows = () => texts().filter((text) => text.startsWith('单日累计'));
   expect(rows()).toEqual(['单日累计30元', '单日累计68元', '单日累计6元']);
+  expect(texts()).toContain('38元');
   sent();
   tap(find('getBtn'));
   expect(sent()).toEqual([[Id.TotalGiftReq, expect.objectContaining({ type: 2, id: 2 })]]);

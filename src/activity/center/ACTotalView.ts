@@ -55,8 +55,12 @@ export class ACTotalView extends skinned(TotalSkin, EventPage) {
     this.listGroup.addChild(this.list);
     this.hear(Id.TotalGiftRes, ({ count, items }: AppMsg.TotalGiftRes) => {
       this.numLab.text = `${count}元`;
-      this.goals = items.map(({ id, status }) => ({ id, done: count, state: STEPS[status] }));
-      this.list.show(T_DayTotal_Table.getAllVo(), this.goals);
+      const steps = T_DayTotal_Table.getAllVo();
+      this.goals = steps.map(({ id }) => {
+        const { status = 0 } = items.find((step) => step.id === id) ?? {};
+        return { id, done: count, state: STEPS[status] };
+      });
+      this.list.show(steps, this.goals);
     });
     this.hear(Id.TotalGiftGetAwardRes, this.taken);
   }
