@@ -2,12 +2,14 @@ import { PropEnum } from '../../config/enums/items';
 import { shelfOf, T_Shop_Table } from '../../config/general';
 import { T_DiscountShop_Table } from '../../config/offers';
 import { packOf, paid } from '../../config/packs';
+import { CenterEvent } from '../../core/CenterEvent';
 import { CONFIG } from '../../core/CONFIG';
 import { ALL } from '../../core/kit';
 import { type Theme, wearing } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
 import { after } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
+import { EventCenter } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { buyer } from '../../core/session/bonus';
 import { getShop } from '../../core/session/purchases';
@@ -127,6 +129,7 @@ export class ACDisCountView extends PageUI {
     const names = TIERS.map(([, fold]) => `${fold}折商店`);
     this.bar.setData(names, (tier) => this.list(tier), 0, APART);
     this.hear(Id.DiscountHd, this.fresh);
+    EventCenter.addMsg(CenterEvent.BOUGHT, this.ask, this);
   }
   override ask(): void {
     NetManager.send({}, Id.DiscountHd);
@@ -160,5 +163,9 @@ export class ACDisCountView extends PageUI {
       card.arrive(i);
       return card;
     });
+  }
+  override destroy(): void {
+    EventCenter.removeMsg(CenterEvent.BOUGHT, this.ask, this);
+    super.destroy();
   }
 }
