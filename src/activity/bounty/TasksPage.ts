@@ -95,8 +95,8 @@ export class TasksPage extends PageUI {
     this.fill.visible = live > 0;
     this.fill.width = Math.max(36, (BAR * live) / FULL);
     this.proLab.text = `${live}/${FULL}`;
-    this.chests.forEach((chest, i) => {
-      chest.show(STEPS[liveStatus[i]?.value ?? 0]);
+    T_RewardActive_Table.getAllVo().forEach(({ id }, i) => {
+      this.chests[i].show(STEPS[liveStatus.find(({ key }) => key === id)?.value ?? 0]);
     });
     const price = refreshPrice(freshTimes);
     this.countLab.text = price ? `刷新 x${price}` : '免费刷新';
