@@ -39,11 +39,13 @@ export class TokensPage extends PageUI {
       const asked = { token: TOKEN, price, priceText: `x${price}` };
       const good = { id, name, ...asked, award, times: kucun, isDear: false, soldOut: '已达上限~' };
       const buy = (): void => {
-        if (CONFIG.getPropNum(TOKEN) < price) popTips('道具数量不足~');
-        else this.order.ask([{ itemId: TOKEN, count: price }], { id }, Id.RewardExReq);
+        this.order.ask([{ itemId: TOKEN, count: price }], { id }, Id.RewardExReq);
       };
-      const text = `您正在兑换${name}\n确认兑换吗！`;
-      const cell = new ProductCell(theme, good, () => tellPlayer(text, buy), false, usedUp);
+      const choose = (): void => {
+        if (CONFIG.getPropNum(TOKEN) < price) popTips('道具数量不足~');
+        else tellPlayer(`您正在兑换${name}\n确认兑换吗！`, buy);
+      };
+      const cell = new ProductCell(theme, good, choose, false, usedUp);
       const quality = T_Item_Table.getVoByKey(itemId)?.bgcolor ?? 0;
       const ground = quality >= 1 && quality <= CONFIG.maxItemBg ? quality : 1;
       cell.tile.addChildAt(picture(`cui_bigItembg${ground}_png`, ALL)({}), 1);
