@@ -36,9 +36,10 @@ const StallSkin = group({ width: 190, height: 232, middle: true }).with({
 class Stall extends skinned(StallSkin) {
   private readonly press = new UIWrap(this.priceBtn);
 
-  show({ shopId, items: [money, ...rest] }: AppMsg.RepeatItems, isLeft: boolean): void {
-    this.totalLab.text = `${CONFIG.reconvertCount(PropEnum.GOLD, Number(money?.count ?? 0))}金币`;
-    this.awardRow.show(rest);
+  show({ shopId, items }: AppMsg.RepeatItems, isLeft: boolean): void {
+    const coins = items.find(({ itemId }) => itemId === PropEnum.GOLD);
+    this.totalLab.text = coins ? `${CONFIG.reconvertCount(PropEnum.GOLD, Number(coins.count))}金币` : '';
+    this.awardRow.show(items.filter((item) => item !== coins));
     inTickets(this, `x${packOf(shopId)?.price[1] ?? 0} 购买`);
     this.priceBtn.visible = isLeft;
     this.press.onClick = () => getShop(shopId);
