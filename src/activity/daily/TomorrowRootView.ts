@@ -17,7 +17,7 @@ import { IconLongPress } from '../../core/ui/LongPress';
 import { Rows } from '../../core/ui/Rows';
 import { popTips } from '../../core/ui/tips';
 import { UIWrap } from '../../core/ui/UIWrap';
-import { TimeUtil } from '../../core/util/TimeUtil';
+import { DAY, TimeUtil } from '../../core/util/TimeUtil';
 import { group, own, picture, skinned } from '../../engine/skin';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { hangSign } from '../parts/EventWindow';
@@ -50,6 +50,9 @@ const CardSkin = group(CARD).with({
     btnLab: caption('', 27),
   }),
 });
+/** 1天01:01, or 01:01:01 within a day */
+const waitText = (s: number): string =>
+  s < DAY ? TimeUtil.hoursMinSecondStr(s) : `${Math.floor(s / DAY)}天${TimeUtil.hoursMinStr(s % DAY)}`;
 const lasting = (days: number): string => `(${TimeUtil.getTimeShowByFloatDay(days)})`;
 const amountOf = ({ itemId, count, rwdDay }: AppMsg.TommoItem, type: number): string => {
   if (rwdDay > 0) return lasting(rwdDay);
@@ -88,7 +91,7 @@ class TomorrowAwardView extends skinned(CardSkin) {
     this.mark(showType, index);
     if (showType !== WAITING) return;
     const over = (): void => this.mark(READY, index);
-    this.stop = countdown(this.btnLab, model().getCD(), (s) => TimeUtil.dayHoursMinSecondStr1(s), over);
+    this.stop = countdown(this.btnLab, model().getCD(), waitText, over);
   }
   /** Turns over once more. */
   deal(): void {
