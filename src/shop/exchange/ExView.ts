@@ -118,7 +118,8 @@ export class ExView extends FullView {
   private readonly recommended = this.ui.tuijianGroup.addChild(new Recommended((good) => this.choose(good)));
   private readonly records = new Rows(this.ui.listGroup, 100, () => new ItemExRecodeView());
   private readonly stock = new Map<number, number>();
-  private canEx1 = false;
+  /** Unknown until the server tells what there is: nothing is listed before. */
+  private canEx1?: boolean;
   private tab = 0;
 
   initView(): void {
@@ -167,6 +168,7 @@ export class ExView extends FullView {
     return this.stock.get(exId) ?? 0;
   }
   private listed(recommended: boolean): T_Ex[] {
+    if (this.canEx1 === undefined) return [];
     const goods = T_Ex_Table.getAllVo()
       .filter(({ id, isItem, sort }) => isItem && sort !== HIDDEN && this.stockOf(id) !== HIDDEN)
       .filter(({ id }) => id !== ONCE || this.canEx1)
