@@ -110,7 +110,7 @@ export class TreasuryPage extends PageUI {
       }
       const look = {
         height: GOODS,
-        limit: greatLeft,
+        limit: (count: number, times: number) => (times || dress.no > 1 ? greatLeft(count, times) : ''),
         write: dress.hasTasks ? amountOf : undefined,
         figure: i ? undefined : dress.keeper,
       };
