@@ -35,7 +35,7 @@ const frames: [id: number, name: string, desc: string, quality: number][] = [
   [71002, '石器时代', '【头像框】石器时代活动限定头像框', 4],
   [71003, '扶摇仙域', '【头像框】扶摇仙域活动限定头像框', 4],
   [71004, '兔年大吉', '【头像框】兔年新春限定头像框', 4],
-  [71005, '珊瑚之海', '【头像框】海底珊瑚编织而成的头像框', 4],
+  [71005, '金龙贺岁', '【头像框】国庆盛典限定头像框', 4],
 ];
 
 /** What rooms drop for their own games; it waits in the bag's second tab. */
