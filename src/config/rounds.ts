@@ -9,3 +9,5 @@ export const ROUND_IDS: Readonly<Record<number, number>> = {
   [Kill.LUCKY_LX]: 5,
   [Kill.BOX_START]: 6,
 };
+/** Each of its answers adds to the prize; those of other games tell it anew. */
+export const ADDS_UP = Kill.LUCKY_SHOUXING;

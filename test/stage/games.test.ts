@@ -4,7 +4,8 @@ import { ROUNDS } from '../../server/room/rounds';
 import { PATHS } from '../../src/config/data/paths';
 import { AddFishType, FunctionKillType } from '../../src/config/enums/pond';
 import { T_Fish_Table } from '../../src/config/fish';
-import { ROUND_IDS } from '../../src/config/rounds';
+import { ADDS_UP, ROUND_IDS } from '../../src/config/rounds';
+import { getPropNum } from '../../src/core/config/bag';
 import { RoomModel } from '../../src/core/model/RoomModel';
 import { Director } from '../../src/core/screens/Director';
 import { Group, Rectangle } from '../../src/engine/display';
@@ -19,7 +20,9 @@ import type { FakeServer } from './socket';
 /** Every bonus game, played without any art from what the server would send. */
 const [ME, OTHER] = [7, 8];
 const PURSE = 1_000_000;
-const PRIZE = [{ itemId: 10001, count: 100 }];
+const COINS = { itemId: 10001, count: 100 };
+const STONE = { itemId: 40014, count: 1 };
+const PRIZE = [COINS, STONE];
 
 let server: FakeServer;
 let room: RoomView;
@@ -43,16 +46,16 @@ const begin = (type: number, userId: number): number | undefined => {
   const rounds = ROUNDS[type];
   const drawn = bonus?.draw(2000, 10);
   const { param } = drawn ?? rounds?.begin(2000, 10) ?? { param: 1234 };
-  const getItems = rounds ? [] : PRIZE;
+  const getItems = type === ADDS_UP ? [STONE] : PRIZE;
   server.last.say(Id.FunctionFishHitRes, { userId, fishFunctionType: type, param: JSON.stringify(param), getItems });
   return TELL_LESS.includes(type) ? undefined : drawn?.rate;
 };
-/** The server's last word on a game that is played in rounds. */
+/** The server's last word on a game that is played in rounds: the whole prize once more, or what comes on top. */
 const end = (type: number): void =>
   server.last.say(type === FunctionKillType.LUCKY_FENGHUANG ? Id.FHGameRoundRes : Id.FishGameRoundRes, {
     id: ROUND_IDS[type],
     param3: '{"isEnd":1,"roundBet":1}',
-    addItem: PRIZE,
+    addItem: type === ADDS_UP ? [COINS] : PRIZE,
   });
 const types = [...GAMES].flatMap(([type, { gid }]) =>
   type === gid && type !== FunctionKillType.PAK_START ? type : [],
@@ -61,7 +64,6 @@ const types = [...GAMES].flatMap(([type, { gid }]) =>
 test.each(types)('game %i is told once and pays once, the own one and that of another seat', async (type) => {
   const { view, forAll } = GAMES.get(type)!;
   await view();
-  const isPlayed = type in ROUND_IDS;
   const rate = begin(type, ME);
   let asked = false;
   for (let seconds = 0; !sent(Id.UserRoomStateRes).length && seconds < 120; seconds++) {
@@ -71,13 +73,14 @@ test.each(types)('game %i is told once and pays once, the own one and that of an
     end(type);
   }
   // Who has asked for no round is paid without one.
-  if (isPlayed && !asked) end(type);
+  if (type === ADDS_UP && !asked) end(type);
   const ends = (seatId: number): object[] => (type === CELLS.gid ? [] : [{ seatId, roomState: type }]);
   // Only later games tell what they have won.
   const won = type < FunctionKillType.LUCKY_LB ? { endRate: 0, items: [] } : rate && { endRate: rate, items: PRIZE };
   expect(sent(Id.UserRoomStateRes)).toMatchObject(ends(0).map((told) => ({ ...told, ...won })));
   await pass(10);
   expect([coins(), room.getMyRoomer()?.getPauseFire()]).toEqual([[PURSE + 100, PURSE], false]);
+  expect(getPropNum(STONE.itemId)).toBe(1);
 
   begin(type, OTHER);
   await pass(5);

@@ -49,6 +49,18 @@ test('a total that comes before, between or after the landing is shown right', (
   expect(um().getCoins()).toBe(1540);
 });
 
+test.each([0, 500])('a prize that is told anew once %i of it has landed comes to what was told last', (landed) => {
+  const prize = openPayout(ME, 500);
+  if (landed) prize.book();
+  prize.add(100);
+  prize.add(-300);
+  total(1300);
+  expect(um().getCoins()).toBe(1000 + landed);
+  prize.book();
+  prize.book();
+  expect(um().getCoins()).toBe(1300);
+});
+
 test('a show that hangs pays in the end; one that goes on keeps what waits behind it open', () => {
   openPayout(ME, 1);
   const long = openPayout(ME, 20);

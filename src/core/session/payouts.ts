@@ -26,6 +26,8 @@ export interface Payout {
   renew(): void;
   /** The coins reach the counter, once. */
   book(): void;
+  /** The server tells the prize anew: it is so many coins more, or less. What has landed already stays. */
+  add(coins: number): void;
 }
 
 /** A prize waits however long its game plays, until the answer is called. */
@@ -35,14 +37,23 @@ export const keptOpen = (prize: () => Pick<Payout, 'renew'> | undefined): (() =>
 };
 
 class OpenPayout implements Payout {
+  coins = 0;
   private watchdog = -1;
 
   constructor(
     readonly userId: number,
-    readonly coins: number,
     private readonly onBooked?: () => void,
-  ) {
-    this.rest();
+  ) {}
+
+  add(coins: number): void {
+    if (!coins) return;
+    if (open.includes(this)) this.coins += coins;
+    else {
+      this.coins = coins;
+      open.push(this);
+      this.rest();
+    }
+    coverShot(this.userId);
   }
 
   /** What was won later may be waiting in a queue behind this show, so it gets its time anew as well. */
@@ -89,9 +100,8 @@ const credit = (userId: number, count: number): void => {
 
 /** Call it when the message that tells of the coins arrives; whoever shows them books it when they land. */
 export const openPayout = (userId: number, coins: number, onBooked?: () => void): Payout => {
-  const payout = new OpenPayout(Number(userId), Number(coins), onBooked);
-  open.push(payout);
-  coverShot(userId);
+  const payout = new OpenPayout(Number(userId), onBooked);
+  payout.add(Number(coins));
   return payout;
 };
 

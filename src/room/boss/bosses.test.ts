@@ -43,7 +43,7 @@ beforeEach(() => {
   }
 });
 
-const pay = { renew: () => {}, book: () => {} };
+const pay = { renew: () => {}, book: () => {}, add: () => {} };
 const kill = (result: string, effect = 4): SuperKill & { roomer: Roomer; pay: typeof pay } => ({
   userId: 7,
   items: [{ itemId: PropEnum.GOLD, count: 300_000 }],

@@ -49,9 +49,11 @@ export interface GameStart {
   /** What the server calls it. */
   type: number;
   roomer: Roomer;
-  /** What it pays; with games that are played in rounds it comes with the last answer. */
+  /** What it pays; with games that are played in rounds each answer may tell it anew. */
   items: readonly Reward[];
   pay: Payout;
+  /** Goods that it has told of: they are in the bag since then. */
+  had?: readonly Reward[];
   /** What the server tells the game, as it wrote it. */
   param: string;
   killList?: Dictionary<number, number>;

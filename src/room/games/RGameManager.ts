@@ -1,6 +1,7 @@
 import { FunctionKillType } from '../../config/enums/pond';
 import { HsdslTab } from '../../config/enums/status';
 import { T_Fish_Table } from '../../config/fish';
+import { ADDS_UP } from '../../config/rounds';
 import type { Reward } from '../../core/config/bag';
 import { getFlyPropNum } from '../../core/effects/itemFlights';
 import type { Roomer } from '../../core/model/Roomer';
@@ -16,6 +17,7 @@ import { isMe } from '../../core/ui/me';
 import { type Container, Group, stage } from '../../engine/display';
 import { loadGroup, releaseGroup } from '../../engine/resources';
 import { AppMsg, MsgActionDefine } from '../../proto';
+import { winningsOf } from '../base/control/winnings';
 import type { RoomBase } from '../base/RoomBase';
 import type { SuperKill } from '../boss/BossBody';
 import { BossShows } from '../boss/BossShows';
@@ -47,8 +49,6 @@ export interface BossStart {
 const fishOf = (functionType: number): number =>
   Object.values(T_Fish_Table.getAllVo()).find((fish) => fish.functionType === functionType)?.id ?? 0;
 const DELAY = 700;
-/** Each of its answers adds to the prize; those of other games tell it anew. */
-const ADDS_UP = FunctionKillType.LUCKY_SHOUXING;
 /** Later games report what they have won as well. */
 const tellsWin = (gid: number): boolean => gid >= FunctionKillType.LUCKY_LB && gid <= FunctionKillType.Lucky_TSTX;
 /** Over a seat, towards the middle of the pond. */
@@ -137,11 +137,14 @@ export class RGameManager {
     return yield* script;
   }
   /** What the server answers to a player's decision. False when its game isn't played any more. */
-  answer(type: number, round: Round, { items, pay }: Pick<GameStart, 'items' | 'pay'>): boolean {
+  answer(type: number, round: Round): boolean {
     const running = this.games.get(type);
     if (!running) return false;
     const { start } = running;
-    Object.assign(start, { items: type === ADDS_UP ? [...start.items, ...items] : items, pay });
+    const addsUp = type === ADDS_UP;
+    const before = addsUp ? { pay: start.pay, items: [] } : start;
+    const { items, had } = winningsOf(start.roomer.getUserId(), round.addItem, before);
+    Object.assign(start, { items: addsUp ? [...start.items, ...items] : items, had });
     running.view?.hear(round);
     return true;
   }
@@ -218,14 +221,16 @@ export class RGameManager {
   playingAt(seat: number): readonly Game[] {
     return (this.badges.get(seat) ?? []).filter(({ isTold }) => !isTold).map(({ game }) => game);
   }
-  /** What a game has won whose player decides is known only now. */
-  resultLuckyGame(gid: number, seat: number, endRate: number, won?: Pick<GameStart, 'items' | 'pay'>): void {
+  /** What a game has won whose player decides is known only now. False when it isn't shown here. */
+  resultLuckyGame(gid: number, seat: number, endRate: number, won: readonly Reward[] = []): boolean {
     const playing = this.badges.get(seat)?.find(({ game, isTold }) => game.gid === gid && !isTold);
-    if (won?.items.length && playing) Object.assign(playing.start, won);
-    else won?.pay.book();
-    if (!playing) return;
+    if (!playing) return false;
+    const { start, result } = playing;
+    // What was paid with the catch isn't told again.
+    if (won.length) Object.assign(start, winningsOf(start.roomer.getUserId(), won, start));
     playing.isTold = true;
-    playing.result.give(endRate);
+    result.give(endRate);
+    return true;
   }
   /** Shows something over a seat, towards the middle of the pond; answers whether the seat is below. */
   private atSeat(roomer: Roomer, shown: Container): boolean {

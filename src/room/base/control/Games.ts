@@ -5,6 +5,7 @@ import { Log } from '../../../core/Log';
 import type { Roomer } from '../../../core/model/Roomer';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { LoaderUtil } from '../../../core/res/LoaderUtil';
+import { coinsHere, openPayout } from '../../../core/session/payouts';
 import { um } from '../../../core/session/player';
 import { isMe } from '../../../core/ui/me';
 import { Dictionary } from '../../../core/util/Dictionary';
@@ -149,7 +150,8 @@ export class Games extends Duty {
     const roomer = this.roomerOf(userId);
     if (!roomer) return;
     const { room } = this;
-    const { items, coins, pay } = winningsOf(userId, kill.getItems);
+    const won = winningsOf(userId, kill.getItems);
+    const { items, coins, pay } = won;
     const killList = new Dictionary<number, number>();
     for (const [i, kind] of kill.killTypeList.entries()) killList.add(kind, kill.killTypePowerList[i]);
     const win = { room, roomer, items, pay, plateKey: `s_${type}` };
@@ -173,7 +175,7 @@ export class Games extends Duty {
       pay.book();
     } else if (type === Kill.SE) playSe(win, param);
     else if (SLOTS.has(type)) playSlot(win, Number(kill.effect));
-    else if (game) this.begin(game, { type, roomer, items, param, killList, pay });
+    else if (game) this.begin(game, { ...won, type, roomer, param, killList });
     else if (isMe(userId)) {
       const bigWin = CONFIG.isBigWin(coins / (roomer.getCurGunRate() || 1), room.getRoomId());
       if (coins > 0) baoFuEffect(win, { bigWin });
@@ -203,10 +205,11 @@ export class Games extends Duty {
       this.manager.start(game, start);
     });
   }
-  /** What no game waits for any more is there at once. */
+  /** Coins that no game waits for any more are there at once; all else has been told with the catch. */
   private played(type: number, round: Round): void {
-    const won = winningsOf(um().getUserId(), round.addItem);
-    if (!this.manager.answer(type, round, won)) won.pay.book();
+    if (this.manager.answer(type, round)) return;
+    const coins = round.addItem.filter(({ itemId }) => itemId === coinsHere());
+    winningsOf(um().getUserId(), coins).pay.book();
   }
   /** Who has left before the turn comes needs no show. */
   private queue(group: string, roomer: Roomer, pay: GameStart['pay'], start: () => void): void {
@@ -246,7 +249,7 @@ export class Games extends Duty {
       return;
     }
     const items = params?.items ?? getItems;
-    this.beginBoss(show, { ...rest, roomer, items, params, pay: params?.pay ?? { renew: () => {}, book: () => {} } });
+    this.beginBoss(show, { ...rest, roomer, items, params, pay: params?.pay ?? openPayout(userid, 0) });
   }
 
   // ── The end ────────────────────────────────────────────────────────────────

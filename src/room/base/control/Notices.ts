@@ -106,8 +106,9 @@ export class Notices extends Duty {
     // The own games end here. Others have seen some of them too, and the server may pass on what they tell.
     if (roomer && isMe(roomer.getUserId())) return;
     const { manager } = this.desk.games;
-    const won = roomer && roomState in ROUND_IDS ? winningsOf(roomer.getUserId(), items) : undefined;
-    manager.resultLuckyGame(roomState, seatId, endRate, won);
+    const won = roomState in ROUND_IDS ? items : [];
+    const isShown = manager.resultLuckyGame(roomState, seatId, endRate, won);
+    if (!isShown && roomer) winningsOf(roomer.getUserId(), won).pay.book();
     // He may have caught the next one before.
     roomer?.setPauseFire(manager.playingAt(seatId).length > 0);
   }

@@ -6,15 +6,18 @@ import { _Notification_ } from '../../../core/notify';
 import { coinsHere, openPayout, type Payout } from '../../../core/session/payouts';
 import { syncItem } from '../../../core/session/rewards';
 import { isMe } from '../../../core/ui/me';
+import type { GameStart } from '../../games/BonusGame';
+import { goldOf } from '../../shows/flights/coins';
 
 const { GOLD } = PropEnum;
-const NOTHING: Payout = { renew: () => {}, book: () => {} };
 
 /** What a seat has won, ready to be shown: its currency reads as gold, and counts when the show books it. */
 export interface Winnings {
   items: Reward[];
   coins: number;
   pay: Payout;
+  /** The goods among it: they are in the bag. */
+  had: readonly Reward[];
 }
 
 /** Cards for the own book: they drop when the coins of their catch have landed. */
@@ -23,8 +26,23 @@ export interface Dropped {
   gold: number;
 }
 
-/** Call it once for each message that tells of something won: all but the coins is in the bag from then on. */
-export const winningsOf = (userId: number, won: readonly Reward[]): Winnings => {
+/** What of some goods has not been told yet. */
+const beyond = (won: readonly Reward[], had: readonly Reward[]): Reward[] =>
+  won.flatMap((item) => {
+    const known = had.reduce((sum, { itemId, count }) => (itemId === item.itemId ? sum + count : sum), 0);
+    if (!known) return item;
+    return item.count > known ? { ...item, count: item.count - known } : [];
+  });
+
+/**
+ * Call it once for each message that tells of something won: all but the coins is in the bag from then on. Where it takes the
+ * place of what a game has told `before`, only the difference counts.
+ */
+export const winningsOf = (
+  userId: number,
+  won: readonly Reward[],
+  before?: Pick<GameStart, 'items' | 'pay' | 'had'>,
+): Winnings => {
   const currency = coinsHere();
   const items: Reward[] = [];
   let coins = 0;
@@ -35,13 +53,18 @@ export const winningsOf = (userId: number, won: readonly Reward[]): Winnings => 
     if (isCoin) coins += Number(item.count);
     items.push(isCoin ? { ...item, itemId: GOLD, count: Number(item.count) } : item);
   }
-  const others = items.filter(({ itemId }) => itemId !== GOLD);
+  const told = before?.had ?? [];
+  const others = beyond(withoutCoins(items), told);
   if (others.length) syncItem(userId, others);
-  const cards = isMe(userId) ? CONFIG.getShoujiCard(won) : [];
+  const cards = isMe(userId) ? beyond(CONFIG.getShoujiCard(won), told) : [];
+  const had = [...told, ...others, ...cards];
   const drop = (): void => {
-    if (cards.length) _Notification_.send(NotifyEnum.DROP_CARD, { cards, gold: coins } satisfies Dropped);
+    const dropped = { cards: cards.splice(0), gold: coins };
+    if (dropped.cards.length) _Notification_.send(NotifyEnum.DROP_CARD, dropped satisfies Dropped);
   };
-  if (!coins) drop();
-  return { items, coins, pay: coins > 0 ? openPayout(userId, coins, drop) : NOTHING };
+  before?.pay.add(coins - goldOf(before.items));
+  const pay = before?.pay ?? openPayout(userId, coins, drop);
+  if (before || !coins) drop();
+  return { items, coins, pay, had };
 };
 export const withoutCoins = (items: readonly Reward[]): Reward[] => items.filter(({ itemId }) => itemId !== GOLD);

@@ -29,7 +29,7 @@ const deal = (roomer: Roomer, count: number): void =>
     hand: 5,
     roomer,
     items: [{ itemId: 10001, count }],
-    pay: { renew: () => {}, book: booked },
+    pay: { renew: () => {}, book: booked, add: () => {} },
     fishId: 140,
   });
 const close = (roomer: Roomer, count: number): void => tables.end(roomer, [{ itemId: 10001, count }]);
