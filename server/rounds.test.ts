@@ -110,7 +110,7 @@ test.each(Object.entries(GOES_ON))('no way to play game %i pays more than the di
 
 // ── Stakes ───────────────────────────────────────────────────────────────────
 
-const hunt = async (player: PlayerData, room: Client, kind = FORGE_FISH): Promise<string> => {
+const hunt = async (player: PlayerData, room: Client, kind = FORGE_FISH) => {
   // A level gained would pay as well.
   player.roleExp = -1e9;
   const { pond, arrivals } = seatOf(player.id)!.room;
@@ -122,7 +122,7 @@ const hunt = async (player: PlayerData, room: Client, kind = FORGE_FISH): Promis
   sure.set(player.id, {});
   room.send('FishingGunReq', { angle: 0, gunIndex: 0, bulletId: 1 });
   room.send('FishingHitReq', { fishId: fish.uid, cost: SHOT });
-  return (await room.next('FunctionFishHitRes')).param;
+  return room.next('FunctionFishHitRes');
 };
 
 const caught: number[] = [];
@@ -136,14 +136,17 @@ test('a game in rounds pays once, with its last answer; a broken line or a new l
 
   let before = player.coins;
   vi.spyOn(Math, 'random').mockReturnValue(0.01);
-  const BASE: number = JSON.parse(await hunt(player, first)).msg.f_iValue_u4;
+  const { param, getItems: carried } = await hunt(player, first);
+  const BASE: number = JSON.parse(param).msg.f_iValue_u4;
   expect([won(before), caught]).toEqual([0, []]);
   const forged = await first.ask('FishGameRoundReq', { id: ID, type: 0 }, 'FishGameRoundRes');
   expect([JSON.parse(forged.param3), forged.addItem, won(before)]).toEqual([{ isEnd: 0, roundBet: 2 * BASE }, [], 0]);
   const last = await first.ask('FishGameRoundReq', { id: ID, type: 1 }, 'FishGameRoundRes');
   first.send('FishGameRoundReq', { id: ID, type: 1 });
   expect(await first.hears('FishGameRoundRes')).toBe(false);
-  expect([Number(last.addItem[0].count), won(before)]).toEqual([2 * BASE * SHOT, 2 * BASE]);
+  // It tells the whole prize, with what the catch has brought already.
+  expect(last.addItem).toEqual([expect.objectContaining({ count: 2 * BASE * SHOT }), ...carried]);
+  expect([carried.length > 0, won(before)]).toEqual([true, 2 * BASE]);
   expect(caught).toEqual([2 * BASE]);
 
   // Nobody has chosen: the first forge is his anyway.
@@ -171,12 +174,10 @@ test('who has won nothing is told of no coins', async () => {
   const guest = await newGuest(server.host);
   const { room } = await enter(guest);
   vi.spyOn(Math, 'random').mockReturnValue(0.99);
-  await hunt(guest.player, room, EGG_FISH);
+  const { getItems: carried } = await hunt(guest.player, room, EGG_FISH);
   const id = ROUND_IDS[Game.LUCKY_FENGHUANG];
-  expect(await room.ask('FishGameRoundReq', { id, type: 4 }, 'FHGameRoundRes')).toMatchObject({
-    f_iBet_u4: 0,
-    addItem: [],
-  });
+  const { f_iBet_u4, addItem } = await room.ask('FishGameRoundReq', { id, type: 4 }, 'FHGameRoundRes');
+  expect([f_iBet_u4, addItem]).toEqual([0, carried]);
   vi.restoreAllMocks();
 });
 

@@ -1,6 +1,5 @@
 import { FunctionKillType } from '../../src/config/enums/pond';
-import { ROUND_IDS } from '../../src/config/rounds';
-import type { Reward } from '../../src/config/table';
+import { ADDS_UP, ROUND_IDS } from '../../src/config/rounds';
 import type { AppMsg } from '../../src/proto';
 import { cardOf } from '../collection';
 import type { Content, Handlers, Session } from '../connection';
@@ -45,17 +44,18 @@ const open = (
   const caught = { userId: player.id, fishId: fish.uid, voId: fish.kind.id, bulletCost: price, effect: 0 };
   room.tell('FishingHitRes', { status: 0, fishingHit: [caught] });
   const items = coins ? [{ itemId: purseItem(seat), count: coins }] : [];
+  const carried = [...drops(seat, fish, price, whole), ...cardOf(seat, fish, price, whole)];
   room.tell('FunctionFishHitRes', {
     userId: player.id,
     fishFunctionType: type,
-    getItems: [...items, ...drops(seat, fish, price, whole), ...cardOf(seat, fish, price, whole)],
+    getItems: [...items, ...carried],
     param: JSON.stringify(param),
     ...suitsIn(luck),
   });
   if (isOpen) report(seat, (watcher) => watcher.taken?.(seat, fish, whole, price));
   else reportCatch(seat, fish, whole, price, luck);
   // What a game in rounds wins is told at its end; what is paid already isn't told again.
-  const playing = { gameId, bossVoId: fish.kind.id, endRate: rate, items: type in ROUNDS ? [] : items };
+  const playing = { gameId, bossVoId: fish.kind.id, endRate: rate, items: type in ROUNDS ? [] : items, carried };
   // The dice lie open on the pond: all see by themselves when they have fallen.
   if (type !== FunctionKillType.SE) begin(seat, playing);
   return playing;
@@ -122,8 +122,8 @@ const tell = (session: Session | undefined, { type }: Stake, answer: Content<App
   if (type === FunctionKillType.LUCKY_FENGHUANG) session?.send('FHGameRoundRes', answer);
   else session?.send('FishGameRoundRes', { id: ROUND_IDS[type], ...answer });
 };
-/** Pays what a game has come to. */
-const pay = (player: PlayerData, stake: Stake): Reward[] => {
+/** Pays what a game has come to, and tells the whole prize: screens forget what the catch has told. */
+const pay = (player: PlayerData, stake: Stake): Content<AppMsg.GetItem>[] => {
   player.notes.stakes = stakesOf(player).filter((one) => one !== stake);
   const count = Math.round(stake.rate * stake.price * (stake.times ?? 1));
   player[stake.purse] += count;
@@ -131,7 +131,7 @@ const pay = (player: PlayerData, stake: Stake): Reward[] => {
   const playing = shown.get(stake);
   if (playing) Object.assign(playing, { endRate: Math.round(stake.rate), items });
   news.get(stake)?.(count);
-  return items;
+  return stake.type === ADDS_UP ? items : [...items, ...(playing?.carried ?? [])];
 };
 const play = (stake: Stake, choice: number): Content<AppMsg.FishGameRoundRes> => ROUNDS[stake.type].play(stake, choice);
 /** Who doesn't play to the end gets what time would have chosen for him. */

@@ -1,5 +1,7 @@
 import { T_Fish_Table } from '../../src/config/fish';
 import type { Reward } from '../../src/config/table';
+import type { AppMsg } from '../../src/proto';
+import type { Content } from '../connection';
 import { announce } from './announce';
 import type { Seat } from './Seat';
 
@@ -9,6 +11,8 @@ export interface Playing {
   bossVoId: number;
   endRate: number;
   items: Reward[];
+  /** What its fish has brought besides. */
+  carried?: Content<AppMsg.GetItem>[];
   /** Pays what is still open when the time is over. */
   settle?: () => void;
 }

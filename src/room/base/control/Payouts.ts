@@ -110,8 +110,9 @@ export class Payouts extends Duty {
       const counted = items.map((one) => ({ ...one, count: beforeSuits(one.count, killList) }));
       yield banner((onEnd) => baoFuDBEffect({ room, roomer, items: counted, pay, plateKey: null }, { onEnd }));
     }
-    if (killList?.keys.length) {
-      const base = beforeSuits(CONFIG.getCoinsByItems(items), killList);
+    const base = beforeSuits(CONFIG.getCoinsByItems(items), killList);
+    // A game that was lost may still bring goods.
+    if (base && killList?.keys.length) {
       pay.renew();
       yield banner((go) => playDoubleSuitEffect(room, roomer, killList, base, go));
     }
