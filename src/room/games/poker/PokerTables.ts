@@ -9,6 +9,7 @@ import { isMe } from '../../../core/ui/me';
 import { type Container, Group } from '../../../engine/display';
 import { releaseGroup } from '../../../engine/resources';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
+import { winningsOf } from '../../base/control/winnings';
 import type { RoomBase } from '../../base/RoomBase';
 import { middle } from '../../shows/Spotlight';
 import { caipanPopup } from '../../shows/wins/payout';
@@ -87,11 +88,11 @@ export class PokerTables {
     yield* place.addChild(new Pog1TipsView()).play(cards.map(cardOf), hand, first(told.heard, after(LONGEST)));
   }
 
-  /** The server has closed the game of a seat, and tells once more what it has won. */
-  end(roomer: Roomer, items: readonly Reward[]): void {
+  /** The server has closed the game of a seat, and tells what it has won after all. */
+  end(roomer: Roomer, won: readonly Reward[]): void {
     const table = this.tables.get(roomer.getRoomPos());
     if (!table) return;
-    table.start.items = items;
+    Object.assign(table.start, winningsOf(roomer.getUserId(), won, table.start));
     table.told.give();
   }
   /** The cards go, and what they have won flies to the seat. */

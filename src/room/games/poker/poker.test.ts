@@ -20,6 +20,8 @@ vi.mock('../../shows/wins/payout', () => ({
 
 const OWN = 9;
 const booked = vi.fn();
+/** By how much the purses differ from what the deals have told. */
+let added = 0;
 const sit = (seat: number, userId = seat) =>
   ({ getRoomPos: () => seat, getUserId: () => userId, setPauseFire: () => {} }) as unknown as Roomer;
 let tables: PokerTables;
@@ -29,7 +31,7 @@ const deal = (roomer: Roomer, count: number): void =>
     hand: 5,
     roomer,
     items: [{ itemId: 10001, count }],
-    pay: { renew: () => {}, book: booked, add: () => {} },
+    pay: { renew: () => {}, book: booked, add: (coins) => void (added += coins) },
     fishId: 140,
   });
 const close = (roomer: Roomer, count: number): void => tables.end(roomer, [{ itemId: 10001, count }]);
@@ -41,6 +43,7 @@ beforeEach(() => {
   um().setUserId(OWN);
   paid.length = 0;
   booked.mockClear();
+  added = 0;
   tables = new PokerTables({} as RoomBase, (_roomer, shown) => stage.addChild(shown));
 });
 
@@ -60,7 +63,7 @@ test('each seat gets the prize of its own cards, once', async () => {
     [2, 200],
     [1, 101],
   ]);
-  expect(booked).toHaveBeenCalledTimes(2);
+  expect([booked.mock.calls.length, added]).toEqual([2, 1]);
 });
 test('a second fish of the same seat brings home what the first has won', () => {
   deal(sit(1), 100);
