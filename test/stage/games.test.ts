@@ -198,6 +198,17 @@ test.each([
   expect(sent(Id.FunctionGameResultReq)).toMatchObject([{ fishFunctionType: BOX_END, multiple }]);
 });
 
+test("another seat's guns rest until the prize of its chests is there", async () => {
+  const { BOX_START, BOX_END } = FunctionKillType;
+  const rests = () => Director.getModelByKey(RoomModel).getRoomerById(OTHER)?.getPauseFire();
+  server.last.say(Id.FunctionFishHitRes, { userId: OTHER, fishFunctionType: BOX_START, param: '2' });
+  await pass(5);
+  expect(rests()).toBe(true);
+  server.last.say(Id.FunctionFishHitRes, { userId: OTHER, fishFunctionType: BOX_END, getItems: PRIZE });
+  await pass(5);
+  expect([rests(), coins()[1]]).toEqual([false, PURSE + 100]);
+});
+
 test('what another seat catches while it plays is told after its first game, each with its own result', async () => {
   for (let i = 0; i < 2; i++) begin(HUNT, OTHER);
   for (const [i, endRate] of [30, 40].entries()) {

@@ -182,7 +182,14 @@ export class Games extends Duty {
     } else {
       pay.book();
       playCaipan(room, roomer, coins, win.plateKey);
+      if (type === Kill.BOX_END) this.closeChests(roomer);
     }
+  }
+  /** Some servers only pay, and don't tell the others that he plays no more. */
+  private closeChests(roomer: Roomer): void {
+    const seat = roomer.getRoomPos();
+    this.manager.resultLuckyGame(Kill.BOX_START, seat, 0);
+    roomer.setPauseFire(this.manager.playingAt(seat).length > 0);
   }
   /** A boss has left a chest; its effect tells how many shots it holds. */
   find({ effect, ...start }: Omit<GameStart, 'type' | 'param'> & { effect: number }): void {
