@@ -39,6 +39,9 @@ const BOSS_PLATE = 2;
 const TICKET_FISH = 'huafeiyu';
 /** Their own shows take care of the kill and the prize. */
 const SHOWN_APART: ReadonlySet<number> = new Set([21, 26]);
+/** What follows names the prize: the hit doesn't pay it, too. */
+const isPaidApart = ({ functionType, cp }: T_Fish): boolean =>
+  functionType === FunctionKillType.SLOT1 || SHOWN_APART.has(cp);
 const WARHEAD_HINT = 55;
 /** Chests lie in this range of effects, in two kinds. */
 const CHESTS = { from: 10_000, to: 30_000 };
@@ -83,13 +86,15 @@ export class Catches extends Duty {
   private fishHit({ userId, fishId, voId, getItems, effect, isSoonKill, bulletCost }: AppMsg.FishingHit): void {
     const roomer = this.roomerOf(userId);
     if (!roomer) return;
-    const won = winningsOf(userId, getItems);
+    const kind = T_Fish_Table.getVoByKey(voId);
+    const action = getActionByUid(this.room.getFishList(), fishId);
+    const roomType = this.room.getRoomId();
+    const isPlain = !CONFIG.isMatch(roomType) && !CONFIG.isSpecialNormal(roomType);
+    const won = winningsOf(userId, isPlain && action && kind && isPaidApart(kind) ? [] : getItems);
     // How far the next gun is now.
     if (isMe(userId) && won.items.some(({ itemId }) => itemId === PropEnum.FORGE_STONE)) {
       this.hud.gunUnlock.openGunUpdateGroup();
     }
-    const kind = T_Fish_Table.getVoByKey(voId);
-    const action = getActionByUid(this.room.getFishList(), fishId);
     if (!kind || !action) {
       removeFish(fishId);
       won.pay.book();
@@ -105,10 +110,9 @@ export class Catches extends Duty {
       bulletCost: Number(bulletCost),
       soonKilled: isSoonKill === SOON_KILLED,
     };
-    const roomType = this.room.getRoomId();
-    if (CONFIG.isMatch(roomType)) this.scored(caught);
-    else if (CONFIG.isSpecialNormal(roomType)) this.arcade(caught);
-    else this.paid(caught);
+    if (isPlain) this.paid(caught);
+    else if (CONFIG.isMatch(roomType)) this.scored(caught);
+    else this.arcade(caught);
   }
 
   /** The fish dies; what it brings flies from there to the seat, and without a payout only looks good. */
@@ -137,8 +141,7 @@ export class Catches extends Duty {
 
   private paid(caught: Caught): void {
     const { isOwn, kind, effect, items, coins, pay } = caught;
-    if (kind.functionType === FunctionKillType.SLOT1 || SHOWN_APART.has(kind.cp)) {
-      pay.book();
+    if (isPaidApart(kind)) {
       if (!SHOWN_APART.has(kind.cp)) this.dies(caught, null);
     } else if (this.desk.games.checkFunctionFish(kind.functionType)) {
       if (isOwn) _Notification_.send(NotifyEnum.AUTO_GUN_FIRE, false);
