@@ -35,7 +35,7 @@ export class Lucky3ZView extends BonusGame {
 
   protected override *script(): Script<number> {
     const { compass } = this;
-    const stops = this.param<number[]>() ?? [];
+    const stops = (this.param<(number | string)[]>() ?? []).map(Number);
     const rate = numsOf(stops.length)[stops.at(-1) ?? 0] ?? 0;
     this.expect(RESULT);
     this.ground('ground_lucky3Z');
