@@ -58,7 +58,9 @@ const BLUE = [
   Kill.LUCKY_ROLL_2_7,
 ];
 const rollBadge = async () => (await import('./roll/LuckyRollTips')).LuckyRollTips;
-for (const kinds of [RED, BLUE]) list(kinds, 'luckyRoll', roll, { calls: true, badge: rollBadge });
+const ROLL = { calls: true, badge: rollBadge };
+list(RED, 'luckyRoll', roll, { ...ROLL, fishId: 202 });
+list(BLUE, 'luckyRoll', roll, { ...ROLL, fishId: 132 });
 list([Kill.LUCKY_L3Z], 'lucky3Z', async () => (await import('./rings/Lucky3ZView')).Lucky3ZView, {
   calls: true,
   small: 0.4,
