@@ -155,11 +155,11 @@ export class LuckyFHView extends BonusGame {
       tween<Container>(nest).to({ alpha: 0 }, 500);
       tween<Container>(gpSum0).to({ alpha: 1 }, 300);
       yield* this.add([number], this.table.bitSum0, this.total, total);
-      this.total = total;
     } else {
       yield shows.end;
       yield after(500);
     }
+    this.total = total;
     hatched.destroy();
     nest.visible = false;
   }
