@@ -8,7 +8,7 @@ import type { Armature } from '../../../engine/armature/Armature';
 import { type Container, Group, Picture, type PointData } from '../../../engine/display';
 import type { BitmapLabel } from '../../../engine/text';
 import { ease, sized, tween } from '../../../engine/tween';
-import { BonusGame } from '../BonusGame';
+import { BonusGame, type Honours } from '../BonusGame';
 
 /** Both games are told the same way; the dearer one wears gold. */
 const LOOKS = [
@@ -107,6 +107,10 @@ export class LuckyZZView extends BonusGame {
     const grade = `x${GREAT[game].filter((least) => this.sum >= least).length || ''}`;
     yield* this.plate(this.sum, { art: 'luopan_ban', text: `x${this.sum}倍`, grade });
     return this.sum;
+  }
+  override honours(sum: number): Honours {
+    const [, , [rate = sum] = []] = this.param<number[][]>() ?? [];
+    return { ...super.honours(sum), rate };
   }
 
   // ── The compass ────────────────────────────────────────────────────────────
