@@ -206,7 +206,7 @@ export class LuckyXhbzView extends PanelView<LuckyXhbzUI> {
     const [itemId, count] = large.award[gear];
     const items = [{ itemId, count: count * small.rate[gear] }];
     const [, , balls, prizes] = drawn;
-    if (balls.length) items.push({ itemId: PropEnum.GOLD, count: prizes[balls.at(-1) ?? 0] });
+    if (small.rate[gear] === BOX) items.push({ itemId: PropEnum.GOLD, count: prizes[balls.at(-1) ?? 0] });
     this.won = winningsOf(um().getUserId(), items);
     this.mark(true);
     this.stop = run(this.turn(drawn, large, small), () => this.finish());
@@ -247,7 +247,7 @@ export class LuckyXhbzView extends PanelView<LuckyXhbzUI> {
     selGroup.visible = true;
     yield clipEnd(selGroup, 'play', 2);
     selGroup.visible = false;
-    if (balls.length) yield* this.find(balls, prizes);
+    if (rate === BOX) yield* this.find(balls, prizes);
   }
 
   // ── The treasure ───────────────────────────────────────────────────────────
