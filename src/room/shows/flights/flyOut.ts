@@ -1,7 +1,6 @@
 import { PropEnum } from '../../../config/enums/items';
 import { T_Fish_Table } from '../../../config/fish';
 import { T_Item_Table } from '../../../config/general';
-import { CONFIG } from '../../../core/CONFIG';
 import type { Reward } from '../../../core/config/bag';
 import { flyCoins, soundCoins } from '../../../core/effects/coinFlights';
 import { flyItems } from '../../../core/effects/itemFlights';
@@ -18,11 +17,9 @@ import type { PointsAction } from '../../actors/PointsAction';
 import type { SuperKill } from '../../boss/BossBody';
 import { placeOf, type ShowRoom } from '../ShowRoom';
 import { playAddCoinsEff, playAddPoints } from '../seats/marks';
-import { getFlyRes } from './coins';
+import { getFlyRes, goldOf } from './coins';
 
 const TELLS_EVERY = 500;
-/** Their flights are the coins' own. */
-const COUNTED: ReadonlySet<number> = new Set([PropEnum.GOLD, PropEnum.ENERGY]);
 
 /** A caught fish dies and leaves the list; answers where it was. */
 const die = (list: PointsAction[], action: PointsAction, userId: number): Spot => {
@@ -54,14 +51,14 @@ export const fishDeadHandler = (
   const kind = action.getActor().getFishId();
   const from = die(list, action, userId);
   const layer = room.getEffectLayer();
-  const coins = CONFIG.getCoinsByItems(items);
+  const coins = goldOf(items ?? []);
   if (coins > 0) {
     playAddCoinsEff(coins, from, room.getRoomUI(), userId);
     flyCoins(pay, kind, from, to, layer, userId, getFlyRes(room.getRoomId()));
     soundCoins(kind, userId);
   } else pay?.book();
   items?.forEach(({ itemId, count }, i) => {
-    if (COUNTED.has(itemId)) return;
+    if (itemId === PropEnum.GOLD) return;
     flyItems(count, itemId, from, to, layer, userId);
     const name = T_Item_Table.getVoByKey(itemId)?.name;
     const tell = (): void => {
