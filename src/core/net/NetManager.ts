@@ -18,7 +18,7 @@ const SEARCH = 60_000;
 /** A line that dies without a word is known by its silence. */
 const SECOND = 1000;
 const SILENCE = 15_000;
-/** Somebody waits for an answer this long: something is asked that is always answered. */
+/** Before that, something is asked that is always answered. */
 const DOUBT = 8000;
 
 /** What the connection needs to know of the session, and tells it; the session hub fills it in. */
@@ -113,16 +113,17 @@ export class NetManager {
     NetManager.askedAt = 0;
     NetManager.probed = false;
   }
-  /** A pond always has something to tell, the hall only answers. */
+  /** A pond mostly has something to tell, the hall only answers. */
   private static readonly checkLine = (): void => {
     const { hooks, askedAt } = NetManager;
     if (!SocketManager.isConnected() || !NetManager.settled || !hooks.isLogin()) return;
     const now = getTimer();
     const inRoom = hooks.roomType() !== RequesetRoomState.HALL;
-    if (now - (inRoom ? NetManager.heardAt : askedAt || now) >= SILENCE) {
+    const silence = now - (inRoom ? NetManager.heardAt : askedAt || now);
+    if (silence >= SILENCE) {
       Log.info('*****silence...');
       SocketManager.close();
-    } else if (askedAt && !NetManager.probed && now - askedAt >= DOUBT) {
+    } else if (silence >= DOUBT && !NetManager.probed) {
       NetManager.probed = true;
       NetManager.send(new AppMsg.SynCoinItem(), MsgActionDefine.SynCoinItem);
     }

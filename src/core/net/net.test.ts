@@ -116,7 +116,7 @@ test('what is left behind stays silent', () => {
 });
 
 test.each([
-  ['a silent pond', 2, () => {}, [], 15],
+  ['a silent pond', 2, () => {}, ['probe'], 15],
   [
     'a hall that answers nothing',
     0,
