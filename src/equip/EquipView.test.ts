@@ -24,8 +24,7 @@ beforeEach(async () => {
 
 test('the secretary over the equipment shows that she is worn, and the equipment still does when she has closed', async () => {
   const isWorn = (): boolean => find('wornGroup', Director.curView?.getView()).visible;
-  const wear = (type: Change, skinId: number): void =>
-    server.last.say(Id.ChangeGunRes, { userId: um().getUserId(), type, skinId, state: 1 });
+  const wear = (type: Change, skinId: number): void => server.last.say(Id.ChangeGunRes, { type, skinId, state: 1 });
   launchers.openEquip(0, GUN);
   await vi.waitFor(() => find('wornGroup'));
   launchers.openMiShu();

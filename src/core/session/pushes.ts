@@ -187,6 +187,8 @@ const conversions = ({ type, items, citems }: AppMsg.AutoConvertProp): void => {
   }
 };
 const gunChange = (message: AppMsg.ChangeGunRes): void => {
+  // The hall has no seats: whoever is named there, the change is one's own.
+  if (um().getRoomType() === Room.HALL) message.userId = um().getUserId();
   if (isMe(message.userId)) ownGunChange(message);
   EventCenter.sendMsg(CenterEvent.CHANGE_SKIN, message);
 };
