@@ -5,7 +5,7 @@ import { canRise } from '../../src/config/talents';
 import type { Handlers, Session } from '../connection';
 import { game } from '../game';
 import { Deed, happened } from '../news';
-import { amountOf, holdings, type PlayerData, take } from '../player';
+import { amountOf, type PlayerData, take } from '../player';
 import { talentsOf } from '../powers';
 
 const POINT = 90_003;
@@ -61,14 +61,11 @@ export const handlers: Handlers = {
       session.send('TFLvUpRes', { vo, status: 0 });
       return;
     }
-    const materials = cost.filter(([itemId]) => itemId !== POINT);
-    for (const [itemId, count] of materials) take(player, itemId, count);
+    for (const [itemId, count] of cost) if (itemId !== POINT) take(player, itemId, count);
     levels[vo] = (levels[vo] ?? 0) + 1;
     happened(player, Deed.RAISE_TALENT);
     seat?.refit();
     game.save(player);
-    const left = materials.map(([itemId]) => itemId);
-    session.send('MajorParameterChange', holdings(player, left));
     session.send('TFLvUpRes', { vo, status: RAISED });
   },
 };

@@ -5,13 +5,10 @@ import { CONFIG } from '../../core/CONFIG';
 import { ALL, caption, gold, ink, plate, sheet, well } from '../../core/kit';
 import { loadedArt, loadedClips } from '../../core/motion/art';
 import { run, type Script } from '../../core/motion/script';
-import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
-import { _Notification_ } from '../../core/notify';
 import { ResUtils } from '../../core/res/ResUtils';
 import { Order } from '../../core/session/orders';
 import { SoundMgr } from '../../core/sound/SoundMgr';
-import { myId } from '../../core/ui/me';
 import { Copies, Rows } from '../../core/ui/Rows';
 import { popTips } from '../../core/ui/tips';
 import type { Armature } from '../../engine/armature/Armature';
@@ -262,20 +259,20 @@ export class TalentPage extends skinned(EquipTalentSkin, Page) {
 
   private rise(): void {
     const talent = pageOf(this.shown)[this.chosen];
-    const missing = talent.cost[this.level(talent.id)].find(([itemId, need]) => this.held(itemId) < need);
-    if (missing) popTips('升级材料不足!');
-    else this.order.ask([], new AppMsg.TFLvUpReq({ vo: talent.id }), Id.TFLvUpReq);
+    const cost = talent.cost[this.level(talent.id)].map(([itemId, count]) => ({ itemId, count }));
+    // Points come with the levels, not from the bag.
+    const materials = cost.filter(({ itemId }) => itemId !== POINT);
+    if (cost.some(({ itemId, count }) => this.held(itemId) < count)) popTips('升级材料不足!');
+    else this.order.ask(materials, new AppMsg.TFLvUpReq({ vo: talent.id }), Id.TFLvUpReq);
   }
-  /** The totals bring what is left of the materials; the tree asks for its levels again. */
   override talentRaised({ vo, status }: AppMsg.TFLvUpRes): void {
-    this.order.end();
+    this.order.end(status !== RAISED);
     if (status !== RAISED) {
       popTips('升级失败');
       return;
     }
     SoundMgr.playSound('getAward');
     this.celebrate(vo);
-    _Notification_.send(NotifyEnum.UPDATE_ROOM_UI_STONE, { userId: myId() });
     this.ask();
   }
   /** The level flashes; where it opens the next talent, a light runs there first. */
