@@ -22,6 +22,7 @@ test('links are taken in order and once, and one for money only when it is its t
   expect([await client.hears('EndlessAwardRes'), player.coins - coins]).toEqual([false, 3e8]);
   buy();
   await client.next('ChargeLogReq');
+  expect((await client.next('EndlessAwardRes')).addItem).toEqual([]);
   buy();
   await client.hears('ChargeLogReq');
   expect(amountOf(player, MONEY)).toBe(94);

@@ -77,6 +77,8 @@ export const offers: Record<number, Offer> = Object.fromEntries(
           if (state) goOn(state, link);
           game.save(session.player);
           tell(session);
+          // The chain goes on with this answer. What was bought has been told already.
+          session.send('EndlessAwardRes');
           tellDue(session.player);
         },
       },

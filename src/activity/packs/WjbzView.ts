@@ -154,13 +154,11 @@ export class WjbzView extends PackWindow {
     this.hear(Id.EndlessInfoRes, ({ pos, lvInfo }: AppMsg.EndlessInfoRes) => {
       this.pos = pos;
       this.showPoints(lvInfo?.lvPoint ?? 0, lvInfo?.getAward ?? []);
-      if (this.order.isOpen) return;
-      this.stop?.();
-      this.stop = run(this.goOn());
+      if (!this.order.isOpen) this.goOn();
     });
     this.hear(Id.EndlessAwardRes, ({ addItem }: AppMsg.EndlessAwardRes) => {
       this.order.end();
-      payOut(addItem, { after: () => this.lineUp() })();
+      payOut(addItem, { after: () => this.goOn() })();
     });
     this.hear(Id.CommonErr, () => {
       if (this.order.isOpen) this.order.end(true);
@@ -191,9 +189,12 @@ export class WjbzView extends PackWindow {
   }
 
   /** What was bought is seen first; then the chain goes on. */
-  private *goOn(): Script {
+  private goOn(): void {
+    this.stop?.();
+    this.stop = run(this.seen(), () => this.lineUp());
+  }
+  private *seen(): Script {
     while (this.cards.length && !isScreenFree()) yield after(GLANCE);
-    this.lineUp();
   }
   /** Brings each link to its place: what is done leaves, what is new grows. */
   private lineUp(): void {

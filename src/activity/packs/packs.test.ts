@@ -145,6 +145,7 @@ test('the treasure chain goes on once a link that was bought has been seen', asy
   step(2000);
   gains.isGainShowIng = true;
   tell(3);
+  server.last.say(Id.EndlessAwardRes, {});
   step(2000);
   expect(next()).toBe('6');
   gains.isGainShowIng = false;
