@@ -108,7 +108,8 @@ export const handlers: Handlers = {
   EveryFAwardReq(session, { id, itemid }) {
     const { player } = session;
     const treasure = T_Every1_Table.getVoByKey(id);
-    const opened = treasure && (itemid ? huntOf(player).opened : openTreasure(player, treasure));
+    const before = huntOf(player).opened;
+    const opened = treasure && (itemid ? before : openTreasure(player, treasure));
     const place = treasure ? itemsOf(treasure).indexOf(itemid) : -1;
     if (!treasure || opened?.id !== id || (itemid && (place < 0 || opened.cards <= 0))) {
       session.send('EveryFAwardRes', { code: REFUSED, id });
@@ -130,7 +131,8 @@ export const handlers: Handlers = {
     }
     game.save(player);
     session.send('EveryFAwardRes', { code: DONE, id, resetcard: opened.cards, items });
-    if (!itemid) session.send('MajorParameterChange', session.seat ? holdings(player) : totals(player));
+    // Clients book the price themselves. One that was open already goes on unpaid, or has just been paid out.
+    if (!itemid && before) session.send('MajorParameterChange', session.seat ? holdings(player) : totals(player));
   },
   EveryGetAwardReq(session, { shopid }) {
     const { player } = session;
