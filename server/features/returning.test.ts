@@ -20,8 +20,8 @@ test('who was away signs each day once, and takes each level of his pass once', 
   expect(coins() - start).toBe(2e11);
 
   // The first day has brought the first level.
-  const claim = async (type: number, typeId: number) =>
-    (await client.ask('HGPassGetAward', { type, typeId }, 'HGPassGetAward')).state;
+  const ask = (type: number, typeId: number) => client.ask('HGPassGetAward', { type, typeId }, 'HGPassGetAward');
+  const claim = async (type: number, typeId: number) => (await ask(type, typeId)).state;
   expect([await claim(1, 1), await claim(1, 1), await claim(2, 1), await claim(4, 0)]).toEqual([0, 1, 1, 1]);
   expect(coins() - start).toBe(2e11 + 1e9);
 
@@ -29,7 +29,9 @@ test('who was away signs each day once, and takes each level of his pass once', 
   const buy = async (shopId: number, num = 1) =>
     (await client.ask('FakeItemChargeReq', { chargedRmb: shopId, num }, 'FakeItemChargeRes')).state;
   expect([await buy(181), await buy(181)]).toEqual([1, 3]);
-  expect([await claim(2, 2), await claim(4, 0), await claim(4, 0)]).toEqual([2, 0, 1]);
+  expect(await claim(2, 2)).toBe(2);
+  expect(await ask(4, 0)).toMatchObject({ state: 0, typeId: 1, endId: 1 });
+  expect(await claim(4, 0)).toBe(1);
   expect(coins() - start).toBe(2e11 + 1e9 + 1e11);
 
   // His packs are for the whole welcome, not for a day.

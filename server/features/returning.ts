@@ -62,6 +62,9 @@ const waiting = (player: PlayerData, state: Welcome, track: Track): (Reward & { 
     return award.itemId && id > state.taken[track] && id <= levelOf(state) ? [{ ...award, level: id }] : [];
   });
 };
+/** On both tracks, the lowest level first. */
+const allWaiting = (player: PlayerData, state: Welcome): ReturnType<typeof waiting> =>
+  [...waiting(player, state, 'free'), ...waiting(player, state, 'paid')].sort((a, b) => a.level - b.level);
 const tasks = (): T_HGtask[] => [1, 2, 3, 4].flatMap((tab) => T_HGtask_Table.getVoByTab(tab) ?? []);
 countTasks(
   (player) => (stateFor(player) ? tasks() : []),
@@ -74,7 +77,7 @@ export const due: Due = (player) => {
   if (!state) return [];
   return dotsOf(RED, {
     1: daysOf(state).includes(TODAY),
-    2: waiting(player, state, 'free').length + waiting(player, state, 'paid').length > 0,
+    2: allWaiting(player, state).length > 0,
     3: !!dueOf(state.counts, tasks()),
   });
 };
@@ -83,8 +86,7 @@ export const due: Due = (player) => {
 
 const close = (player: PlayerData, state: Welcome): void => {
   for (const row of tasks()) if (takeReward(state.counts, row)) state.exp += row.giveExp;
-  const left = [...waiting(player, state, 'free'), ...waiting(player, state, 'paid')];
-  const gifts = left.map(({ itemId, count }) => ({ itemId, count }));
+  const gifts = allWaiting(player, state).map(({ itemId, count }) => ({ itemId, count }));
   sendLeft(player, '回归起航', '活动', gifts);
   delete player.notes.welcome;
 };
@@ -192,7 +194,7 @@ const claimLevel = (player: PlayerData, state: Welcome, track: Track, level: num
   return DONE;
 };
 const claimLevels = (player: PlayerData, state: Welcome): number => {
-  const won = [...waiting(player, state, 'free'), ...waiting(player, state, 'paid')];
+  const won = allWaiting(player, state);
   if (!won.length) return NOTHING;
   for (const { itemId, count } of won) give(player, itemId, count);
   state.taken.free = levelOf(state);
@@ -221,6 +223,7 @@ export const handlers: Handlers = {
     const { player } = session;
     const state = stateFor(player);
     if (!state) return dismiss(session);
+    const [first] = allWaiting(player, state);
     let result = NOTHING;
     if (type === FREE || type === PAID) result = claimLevel(player, state, type === FREE ? 'free' : 'paid', typeId);
     else if (type === ALL) result = claimLevels(player, state);
@@ -230,7 +233,8 @@ export const handlers: Handlers = {
       if (exp) result = DONE;
     }
     game.save(player);
-    session.send('HGPassGetAward', { type, typeId, state: result, endId: type === ALL ? levelOf(state) : typeId });
+    const levels = type === ALL ? { typeId: first?.level, endId: levelOf(state) } : { typeId, endId: typeId };
+    session.send('HGPassGetAward', { type, state: result, ...levels });
     tellDue(player);
   },
 };
