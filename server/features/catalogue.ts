@@ -124,6 +124,11 @@ const raise = (session: Session, id: number): void => {
   game.save(player);
 };
 
+/** Of all prizes only coins aren't booked by every client itself. Rooms keep their own count. */
+const tellCoins = (session: Session): void => {
+  if (!session.seat) session.send('MajorParameterChange', totals(session.player));
+};
+
 // ── Draws ────────────────────────────────────────────────────────────────────
 
 /** Out of a hundred, for all prizes of a group. */
@@ -159,6 +164,7 @@ const draw = (session: Session): void => {
   book.isDouble = Number(itemid === DOUBLE);
   game.save(player);
   session.send('TjhfLotteryRes', { code: DONE, awardId: id, item: { itemId: itemid, count, expried: day } });
+  if (itemid === PropEnum.GOLD) tellCoins(session);
 };
 
 const winners = () =>
@@ -199,7 +205,7 @@ const goOn = (session: Session, step: number): void => {
   const before = LESSON[book.step];
   if (book.step < PAID_AT && step >= PAID_AT) {
     give(player, PropEnum.GOLD, LESSON_COINS);
-    if (!session.seat) session.send('MajorParameterChange', totals(player));
+    tellCoins(session);
   }
   const credit = next.credit + book.credit - before.credit;
   const draws = next.draws + book.draws - before.draws;
