@@ -95,12 +95,13 @@ test('a month pays a reward a day, and gems buy back one missed day', async () =
   const { client, player } = await newGuest(server.host);
   const times = () => signs(player).monthSignActiveInfo.cumulativeSignTimes;
   const sign = (type: number) => client.ask('GiftMonthSignReq', { type }, 'GiftMonthSignRes');
+  const refused = (type: number) => client.ask('GiftMonthSignReq', { type }, 'CommonErr');
   while (signs(player).monthSignActiveInfo.remainMakeUpTimes !== 3) skipDays(1);
   expect((await sign(1)).addItems).toMatchObject([{ itemId: 40001, count: 10 }]);
-  expect((await sign(1)).addItems).toEqual([]);
+  await refused(1);
   const { gems } = player;
   expect(await sign(2)).toMatchObject({ reSignTimes: 2, isReSign: 1 });
-  await sign(2);
+  await refused(2);
   expect([gems - player.gems, times()]).toEqual([30, 2]);
 });
 

@@ -35,7 +35,7 @@ export abstract class GiftSignView<U extends WindowUI> extends SignInView<U> {
     const { record } = this;
     if (isAd === OPENED) {
       Object.assign(record, { signTimes: T_GiftSign_Table.getAllVo().length + 1, isTodaySign: OPENED, isConSing: 1 });
-      this.pay([{ itemId: PropEnum.GOLD, count: chestCoins(times) }], false, this.openChest(times));
+      this.pay([{ itemId: PropEnum.GOLD, count: chestCoins(times) }], this.openChest(times));
     } else {
       record.signTimes = times + 1;
       record.isTodaySign = isTodaySign;

@@ -22,7 +22,7 @@ export abstract class SignInView<U extends WindowUI> extends PanelView<U> {
   protected seen(): void {}
 
   /** The answer is there; a show may come before what it has won. */
-  protected pay(won: readonly Won[], refused = false, before?: Script): void {
+  protected pay(won: readonly Won[], before?: Script): void {
     const after = (): void => {
       this.seen();
       this.closeLate();
@@ -33,7 +33,7 @@ export abstract class SignInView<U extends WindowUI> extends PanelView<U> {
       this.stop();
       show();
     };
-    this.order.end(refused);
+    this.order.end();
     RedTipsUitls.refresh(RedTipsUitls.GIFT);
     if (before) this.stop = run(before, () => this.due?.());
     else this.due();

@@ -157,9 +157,12 @@ export class WelfaceMonthView extends SignInView<WelfaceMonthUI> {
     record.isTodaySign = isSign;
     record.isTodayMakeUp = isReSign;
     record.remainMakeUpTimes = reSignTimes;
-    if (addItems.length) record.cumulativeSignTimes++;
-    this.pay(addItems, !addItems.length);
+    record.cumulativeSignTimes++;
+    this.pay(addItems);
     this.fresh();
+  }
+  refused(): void {
+    if (this.order.isOpen) this.order.end(true);
   }
   private fresh(): void {
     const { ui, record, isOpen, cells } = this;
@@ -184,5 +187,6 @@ export class WelfaceMonthMediator extends PanelMediator<WelfaceMonthView> {
   constructor(view: WelfaceMonthView) {
     super(view, 'WelfaceMonthMediator');
     this.hear(Id.GiftMonthSignRes, (answer: AppMsg.GiftMonthSignRes) => view.signedIn(answer));
+    this.hear(Id.CommonErr, () => view.refused());
   }
 }

@@ -163,7 +163,7 @@ export class WelfaceSignView extends GiftSignView<WelfaceSignUI> {
     const rates = [...record.multiRate];
     rates[today] = rate;
     record.multiRate = rates;
-    this.pay(addItems, false, this.roll(cards[today], today + 1, rate));
+    this.pay(addItems, this.roll(cards[today], today + 1, rate));
     this.fresh();
   }
   private *roll(card: WelfaceSignItemView, id: number, rate: number): Script {
