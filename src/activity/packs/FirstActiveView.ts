@@ -75,7 +75,8 @@ class FirstColumn extends skinned(ColumnSkin) {
     TweenTools.scale(this.popTips, 1.05, 1000);
     const coins = money ? [{ itemId: money[0], count: money[1] }] : [];
     this.awardRow.show([...coins, ...rest.filter((one) => !isEquipment(one))]);
-    const equipment = rest.filter(isEquipment);
+    // A gun and a wing; one wing more comes as a surprise.
+    const equipment = rest.filter(isEquipment).slice(0, 2);
     const room = COLUMN.width / equipment.length;
     this.pieces = equipment.map(({ itemId, time }, i) => {
       const x = room * (i + 0.5);
