@@ -129,11 +129,14 @@ export class TreasureOpening extends skinned(OpeningSkin, UIBase) {
     this.bindUIClick(this.freshBtn, () => this.drawAgain());
     this.bindUIClick(this.getBtn, () => this.claim());
   }
+  /** It is paid, but its answer was missed: it goes on. */
+  isMissed(id: number): boolean {
+    return id === this.id && !this.isOpen;
+  }
   /** Pays for a treasure and opens it, unless it is paid already. */
-  start({ id, price }: T_Every1, isPaid = false): void {
+  start({ id, price }: T_Every1, isPaid = this.isMissed(id)): void {
     const cost = isPaid ? [] : [{ itemId: BALL, count: price }];
-    // One whose answer was missed goes on.
-    this.isCounted = isPaid || (id === this.id && !this.isOpen);
+    this.isCounted = isPaid;
     this.isOpen = false;
     this.id = id;
     if (!this.order.ask(cost, new AppMsg.EveryFAwardReq({ id, itemid: 0 }), Id.EveryFAwardReq)) return;
@@ -148,6 +151,7 @@ export class TreasureOpening extends skinned(OpeningSkin, UIBase) {
     if (!this.order.isOpen) return;
     if (code !== 1) {
       popTips('奖励重置失败~');
+      if (!this.isOpen) this.id = 0;
       this.order.end(true);
       return;
     }

@@ -139,7 +139,7 @@ export class TreasurePage extends skinned(TreasureSkin) {
   private buy(): void {
     const treasure: T_Every1 | undefined = this.treasures[this.at];
     if (!treasure) return;
-    if (treasure.price > CONFIG.getPropNum(BALL)) {
+    if (treasure.price > CONFIG.getPropNum(BALL) && !this.opening.isMissed(treasure.id)) {
       askPlayer('科技球数量不足~', () => this.getBalls()).setOkBtnLabel('去获得');
     } else this.opening.start(treasure);
   }

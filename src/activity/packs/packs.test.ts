@@ -88,8 +88,12 @@ test('a treasure whose answer was missed stays chosen, and can be opened again',
   const price = texts(find('buyBtn'));
   tap(find('buyBtn'));
   step(5100);
+  // It has cost all that he had.
+  um().updateItem(60_053, 0);
   tell(92);
   expect(texts(find('buyBtn'))).toEqual(price);
+  tap(find('buyBtn'));
+  expect(server.last.sent.filter(({ id }) => id === Id.EveryFAwardReq)).toHaveLength(2);
 });
 
 test('where a room has no packs of its own, the next pop-up comes at once', async () => {
