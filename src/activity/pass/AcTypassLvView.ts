@@ -72,7 +72,7 @@ export class AcTypassLvView extends skinned(ACTypassLevel, PopUp) {
           if (itemId) sums.set(itemId, (sums.get(itemId) ?? 0) + count);
         }
       }
-      row.noTips.text = reached > level ? '这一级没有免费奖励' : '等级已满，没有更多等级奖励';
+      row.noTips.text = reached > level ? '所购等级没有免费奖励' : '等级已满，没有更多等级奖励';
       row.noTips.visible = !sums.size;
       row.awardRow.show([...sums].map(([itemId, count]) => ({ itemId, count })));
     });
