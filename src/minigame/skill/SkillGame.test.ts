@@ -109,3 +109,13 @@ test('a game that was refused after it had closed holds up no other', async () =
   server.last.say(Id.SGameRes, { state: 1, dds: [] });
   expect([isPlaying(), take()]).toEqual([true, ended(4)]);
 });
+
+test('what is granted after all games were left is paid as what it is, whichever is open by then', async () => {
+  await leaveShots();
+  Director.popView();
+  launchers.openFindTreasure();
+  await vi.waitFor(() => find('startBtn'));
+  grant(1);
+  await pass(6);
+  expect(take()).toEqual(ended(2));
+});

@@ -212,10 +212,10 @@ interface Late {
   asked: number[];
 }
 export const late: Late = { asked: [] };
-/** An answer with the start that it belongs to. Not every server names the game: that counts only where several wait. */
+/** An answer with the start that it belongs to. Not every server names the game: that counts only where several wait, or none. */
 export const matched = ({ state, type, dds }: AppMsg.SGameRes): AppMsg.SGameRes => {
   const at = Math.max(0, late.asked.indexOf(type));
-  return new AppMsg.SGameRes({ state, type: late.asked.splice(0, at + 1).at(-1), dds });
+  return new AppMsg.SGameRes({ state, type: late.asked.splice(0, at + 1).at(-1) ?? type, dds });
 };
 
 export class SkillMediator extends SimpleMediator<SkillGame> {
