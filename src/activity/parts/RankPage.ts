@@ -71,8 +71,8 @@ class RankRowView extends RowUI {
     });
     const { outside, last = Number.POSITIVE_INFINITY, own } = this.told;
     const isInside = entry.rank > 0 && entry.rank <= last;
-    const rankValue = Math.max(Number(entry.rankValue), own?.() ?? 0);
-    this.write(entry.name, isInside ? `${entry.rank}` : outside, { ...entry, rankValue }, band?.award ?? []);
+    this.write(entry.name, isInside ? `${entry.rank}` : outside, entry, band?.award ?? []);
+    if (own) this.scoreLab.text = this.told.write(Math.max(Number(entry.rankValue), own()));
   }
   private write(
     name: string,
