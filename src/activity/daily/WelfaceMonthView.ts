@@ -112,7 +112,6 @@ class WelfaceMonthUI extends skinned(WelfaceMonth, UIBase) {}
 
 /** A reward for every day of the month that the player was here; missed days can be bought back. */
 export class WelfaceMonthView extends SignInView<WelfaceMonthUI> {
-  private readonly record = um().getMonthSignActive() ?? new AppMsg.MonthSignActiveInfo({ isTodaySign: 1 });
   private readonly weapon = new GunShowView();
   private cells: readonly DayCell[] = [];
 
@@ -140,6 +139,10 @@ export class WelfaceMonthView extends SignInView<WelfaceMonthUI> {
       .to({ centerX: 0 }, 70, ease.cubicIn);
     this.fresh();
   }
+  /** A login brings a new one, also while the window is open. */
+  private get record(): AppMsg.MonthSignActiveInfo {
+    return um().getMonthSignActive() ?? new AppMsg.MonthSignActiveInfo({ isTodaySign: 1 });
+  }
   protected override get isOpen(): boolean {
     return this.record.isTodaySign === 0;
   }
@@ -162,7 +165,9 @@ export class WelfaceMonthView extends SignInView<WelfaceMonthUI> {
     this.fresh();
   }
   refused(): void {
-    if (this.order.isOpen) this.order.end(true);
+    if (!this.order.isOpen) return;
+    this.fresh();
+    this.order.end(true);
   }
   private fresh(): void {
     const { ui, record, isOpen, cells } = this;
