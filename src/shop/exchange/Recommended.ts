@@ -138,7 +138,8 @@ export class Recommended extends Group {
   open(offers: readonly Offer[]): void {
     this.close();
     this.offers = offers;
-    this.visible = true;
+    // Before the stock is known there is nothing to light.
+    this.visible = offers.length > 0;
     this.goods.take(0);
     if (offers.length) this.giveUp = run(this.enter());
   }
