@@ -32,7 +32,7 @@ const COLUMNS = 4;
 /** The light of a new star reaches out of its card. */
 const EDGE = 20;
 const SCROLLS = 100;
-/** A card that goes with its tab shines no longer. */
+/** A card that gets another fish meanwhile shines no longer. */
 const PATIENCE = 3000;
 
 const { button, outline } = wearing(THEME);
@@ -111,6 +111,7 @@ export class ShoujiView extends FullView {
     this.setSelectByIndex(1);
   }
   private setSelectByIndex(kind: number): void {
+    this.due?.();
     this.kind = kind;
     this.ui.scroller.scrollV = 0;
     this.fresh(false);
@@ -132,7 +133,7 @@ export class ShoujiView extends FullView {
       else tabs.cancelRedByIndex(at);
     });
   }
-  /** Fish have new stars; what they pay shows when their cards have shone, or when the book closes. */
+  /** Fish have new stars; what they pay shows when their cards have shone, or when the player goes on before. */
   celebrate(fishIds: readonly number[], pay: () => void): void {
     this.due?.();
     const { scroller } = this.ui;
