@@ -302,7 +302,7 @@ export class TalentPage extends skinned(EquipTalentSkin, Page) {
   override destroy(): void {
     if (this.destroyed) return;
     this.giveUp();
-    this.order.end();
+    this.order.leave();
     this.nodes.destroy();
     this.ways.destroy();
     if (this.compass) DBFactory.instance.simpleDestory(this.compass);
