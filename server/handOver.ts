@@ -19,18 +19,12 @@ const doubled = (player: PlayerData, given: readonly Given[]): Given[] => {
   return [{ ...coins, fromSq: FROM_ARTIFACT }];
 };
 
-/** Hands over what the shop showed: coins with the player's bonuses, guns and wings for as long as they are sold. */
-export const handOver = (player: PlayerData, good: T_Shop, count = 1): Given[] => {
-  const own = offerOf(good.id)?.hands?.(player);
-  if (own) {
-    countPurchase(player, good, count);
-    return own;
-  }
+/** Gives what the shop showed: coins with the player's bonuses, guns and wings for as long as they are sold. */
+export const unpack = (player: PlayerData, good: T_Shop, count = 1): Given[] => {
   const isFirst = !purchasesOf(player).some(({ id }) => id === good.id);
   const given = offerOf(good.id)?.gives?.(player);
   const once = given ?? paid(good.id, buyerOf(player));
   const first = isFirst && !given ? paid(good.id, buyerOf(player, true)) : once;
-  countPurchase(player, good, count);
   const all = first.flatMap(({ itemId: entry, count: most, time }, i) => {
     const itemId = standIns.get(entry)?.() ?? entry;
     if (!T_Item_Table.getVoByKey(itemId)) return [];
@@ -39,6 +33,12 @@ export const handOver = (player: PlayerData, good: T_Shop, count = 1): Given[] =
     return { itemId, count: amount, expried: player.items[itemId]?.expried ?? 0 };
   });
   return packOf(good.id)?.price[1] ? [...all, ...doubled(player, all)] : all;
+};
+/** Hands over a purchase, and counts it. */
+export const handOver = (player: PlayerData, good: T_Shop, count = 1): Given[] => {
+  const given = offerOf(good.id)?.hands?.(player) ?? unpack(player, good, count);
+  countPurchase(player, good, count);
+  return given;
 };
 
 /** An event's gift, as often as its offer allows; nothing when it was taken already. */

@@ -25,8 +25,8 @@ export interface Offer {
   may?(player: PlayerData, count: number): boolean;
   /** What the buyer gets, where that isn't its award. */
   gives?(player: PlayerData): TimedReward[];
-  /** Hands over by itself what is no item, and answers how it is told. */
-  hands?(player: PlayerData): Given[];
+  /** Hands over by itself what is no item or comes later, and answers how it is told; nothing where it is sold as it stands. */
+  hands?(player: PlayerData): Given[] | undefined;
   /** Tells the windows that list it; `tickets` is what it has cost. */
   bought?(session: Session, tickets: number): void;
 }

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { beginNow } from '../events';
 import { game } from '../game';
 import { amountOf } from '../player';
@@ -7,8 +7,9 @@ import { newGuest, testServer } from '../testServer';
 const server = testServer();
 const MONEY = 10_012;
 
+beforeAll(() => beginNow(game.events.find(({ name }) => name === 'treasure')!, 0));
+
 test('links are taken in order and once, and one for money only when it is its turn', async () => {
-  beginNow(game.events.find(({ name }) => name === 'treasure')!, 0);
   const { client, player } = await newGuest(server.host);
   player.items[MONEY] = { count: 100, expried: 0, lv: 0 };
   const coins = player.coins;
@@ -22,10 +23,27 @@ test('links are taken in order and once, and one for money only when it is its t
   expect([await client.hears('EndlessAwardRes'), player.coins - coins]).toEqual([false, 3e8]);
   buy();
   await client.next('ChargeLogReq');
-  expect((await client.next('EndlessAwardRes')).addItem).toEqual([]);
   buy();
   await client.hears('ChargeLogReq');
   expect(amountOf(player, MONEY)).toBe(94);
   take(4);
   await client.next('EndlessAwardRes');
+});
+
+test.each([
+  ['in sight of the chain comes with its next step', true],
+  ['elsewhere comes with the purchase', false],
+])('a link that was bought %s, and counts once', async (_what, looks) => {
+  const { client, player } = await newGuest(server.host);
+  player.items[MONEY] = { count: 100, expried: 0, lv: 0 };
+  if (looks) await client.ask('EndlessInfoReq', {}, 'EndlessInfoRes');
+  for (const configId of [1, 2]) await client.ask('EndlessAwardReq', { configId }, 'EndlessAwardRes');
+  client.send('QuickPay', { shopId: 278 });
+  const totals = await client.next('MajorParameterChange');
+  const { rndItems } = await client.next('ChargeLogReq');
+  const { addItem } = looks ? await client.next('EndlessAwardRes') : { addItem: [] };
+  expect([rndItems.length, addItem.length]).toEqual(looks ? [0, 3] : [3, 0]);
+  // Totals hold what a purchase tells; what the chain brings comes on top.
+  expect(Number(totals.coins) + Number(addItem[0]?.count ?? 0)).toBe(player.coins);
+  expect(await client.hears('EndlessAwardRes')).toBe(false);
 });

@@ -1,5 +1,6 @@
 import { EVENTS } from '../../src/config/eventList';
 import { type T_Endless, T_Endless_Table, T_Endlessaward_Table } from '../../src/config/events';
+import { T_Shop_Table } from '../../src/config/general';
 import { paidIn } from '../../src/config/links';
 import type { Reward } from '../../src/config/table';
 import { pick, toRewards } from '../calendar';
@@ -7,6 +8,7 @@ import { dismiss, type Handlers, refuse, type Session } from '../connection';
 import { type Due, dotsOf, tellDue } from '../due';
 import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
+import { unpack } from '../handOver';
 import { sendLeft } from '../mails';
 import type { Offer } from '../offers';
 import { giveAll, type PlayerData } from '../player';
@@ -61,6 +63,17 @@ const goOn = (state: Chain, { id, award1 }: T_Endless): void => {
   state.points += award1;
 };
 
+/** Who has opened the chain on this visit. */
+const lookers = new WeakSet<Session>();
+/** Whose pack is still to come. */
+const owed = new WeakSet<PlayerData>();
+/** The chain goes on with a gift: a pack comes as one, unless its buyer has paid elsewhere and only comes back. */
+const keepBack = (player: PlayerData): [] | undefined => {
+  if (![...game.connectionsOf(player.id)].some((one) => lookers.has(one))) return undefined;
+  owed.add(player);
+  return [];
+};
+
 const links = T_Endless_Table.getAllVo().filter(({ isfree }) => isfree !== 1);
 export const offers: Record<number, Offer> = Object.fromEntries(
   links.flatMap((link) => {
@@ -72,14 +85,16 @@ export const offers: Record<number, Offer> = Object.fromEntries(
         per: treasure,
         twins: ids.filter((twin) => twin !== id),
         may: (player) => nextOf(player)?.id === link.id,
+        hands: keepBack,
         bought(session) {
-          const state = stateFor(session.player);
+          const { player } = session;
+          const addItem = owed.delete(player) ? unpack(player, T_Shop_Table.getVoById(id)!) : [];
+          const state = stateFor(player);
           if (state) goOn(state, link);
-          game.save(session.player);
+          game.save(player);
           tell(session);
-          // The chain goes on with this answer. What was bought has been told already.
-          session.send('EndlessAwardRes');
-          tellDue(session.player);
+          if (addItem.length) session.send('EndlessAwardRes', { addItem });
+          tellDue(player);
         },
       },
     ]);
@@ -99,7 +114,10 @@ const giftOf = (link: T_Endless, room: number): Reward[] => {
 };
 
 export const handlers: Handlers = {
-  EndlessInfoReq: tell,
+  EndlessInfoReq(session) {
+    lookers.add(session);
+    tell(session);
+  },
   EndlessAwardReq(session, { type, configId }) {
     const { player, seat } = session;
     const [state, run] = [stateFor(player), runOf(treasure)];

@@ -188,13 +188,15 @@ export class WjbzView extends PackWindow {
     RedTipsUitls.refresh(RedTipsUitls.WJBZ);
   }
 
-  /** What was bought is seen first; then the chain goes on. */
+  /** What was won or bought comes right behind, and is seen first; then the chain goes on. */
   private goOn(): void {
     this.stop?.();
     this.stop = run(this.seen(), () => this.lineUp());
   }
   private *seen(): Script {
-    while (this.cards.length && !isScreenFree()) yield after(GLANCE);
+    if (!this.cards.length) return;
+    do yield after(GLANCE);
+    while (!isScreenFree());
   }
   /** Brings each link to its place: what is done leaves, what is new grows. */
   private lineUp(): void {

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { find, step, tap, texts } from '../../../test/stage';
+import { find, pass, step, tap, tapAt, texts } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
 import { T_EquipEffect_Table } from '../../config/equipment';
@@ -147,12 +147,11 @@ test('the treasure chain goes on once a link that was bought has been seen', asy
   const next = (): string | undefined => texts().find((text) => /^(免费领取|6)$/.test(text));
   tell(2);
   step(2000);
-  gains.isGainShowIng = true;
   tell(3);
-  server.last.say(Id.EndlessAwardRes, {});
-  step(2000);
+  server.last.say(Id.EndlessAwardRes, { addItem: [{ itemId: 10_001, count: 7 }] });
+  await pass(2);
   expect(next()).toBe('6');
-  gains.isGainShowIng = false;
+  tapAt(640, 600);
   step(2000);
   expect(next()).toBe('免费领取');
 });
