@@ -3,6 +3,7 @@ import { T_Item_Table } from '../../config/general';
 import { T_SQShow_Table } from '../../config/guns';
 import { type T_GiftMonthSign, T_GiftMonthSign_Table } from '../../config/welfare';
 import { CONFIG } from '../../core/CONFIG';
+import type { Reward } from '../../core/config/bag';
 import { ALL, gold } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
 import { PanelMediator } from '../../core/screens/PanelMediator';
@@ -12,6 +13,7 @@ import { awardTile } from '../../core/ui/awardTile';
 import { askPlayer } from '../../core/ui/dialogs';
 import { GunShowView } from '../../core/ui/GunShowView';
 import { isEnough } from '../../core/ui/purse';
+import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { Copies } from '../../core/ui/Rows';
 import { UIWrap } from '../../core/ui/UIWrap';
 import { setUsable } from '../../core/ui/usable';
@@ -114,6 +116,7 @@ class WelfaceMonthUI extends skinned(WelfaceMonth, UIBase) {}
 export class WelfaceMonthView extends SignInView<WelfaceMonthUI> {
   private readonly weapon = new GunShowView();
   private cells: readonly DayCell[] = [];
+  private asked = TODAY;
 
   initView(): void {
     const ui = this.open(new WelfaceMonthUI());
@@ -147,12 +150,14 @@ export class WelfaceMonthView extends SignInView<WelfaceMonthUI> {
     return this.record.isTodaySign === 0;
   }
   protected override sign(): void {
-    this.order.ask([], { type: TODAY }, Id.GiftMonthSignReq);
+    this.ask(TODAY);
+  }
+  private ask(type: number, cost: readonly Reward[] = []): void {
+    if (this.order.ask(cost, { type }, Id.GiftMonthSignReq)) this.asked = type;
   }
   private makeUp(): void {
-    if (isEnough(CurrencyEnum.MONEY, PRICE, false)) {
-      this.order.ask([{ itemId: PropEnum.GEM, count: PRICE }], { type: MAKE_UP }, Id.GiftMonthSignReq);
-    } else askPlayer('钻石不足，是否前往购买钻石', () => CONFIG.openShop(ShopIndex.Gold));
+    if (isEnough(CurrencyEnum.MONEY, PRICE, false)) this.ask(MAKE_UP, [{ itemId: PropEnum.GEM, count: PRICE }]);
+    else askPlayer('钻石不足，是否前往购买钻石', () => CONFIG.openShop(ShopIndex.Gold));
   }
 
   signedIn({ isSign, isReSign, reSignTimes, addItems }: AppMsg.GiftMonthSignRes): void {
@@ -164,8 +169,11 @@ export class WelfaceMonthView extends SignInView<WelfaceMonthUI> {
     this.pay(addItems);
     this.fresh();
   }
+  /** It was done before, and the window had gone when the answer came. */
   refused(): void {
     if (!this.order.isOpen) return;
+    this.record[this.asked === TODAY ? 'isTodaySign' : 'isTodayMakeUp'] = 1;
+    RedTipsUitls.refresh(RedTipsUitls.GIFT);
     this.fresh();
     this.order.end(true);
   }

@@ -146,6 +146,16 @@ test('the chest waits for its day, and opens once', async () => {
   await looked();
 });
 
+test('a month whose answer was missed learns from the refusal that today is signed', async () => {
+  const record = new AppMsg.MonthSignActiveInfo({ isTodaySign: 0 });
+  um().setMonthSignActive(record);
+  launchers.openWelfaceMonth();
+  await shown('signBtn');
+  tap(find('signBtn'));
+  server.last.say(Id.CommonErr, {});
+  expect([record.isTodaySign, texts(find('signBtn'))]).toEqual([1, ['已签到']]);
+});
+
 test('a roll multiplies the day that was signed last', async () => {
   um().setEveryWeekActive(new AppMsg.SignInfo({ signTimes: 2, isTodaySign: 2, multiRate: [4, 0] }));
   launchers.openWelfaceSign();
