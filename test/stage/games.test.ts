@@ -41,12 +41,11 @@ afterEach(leavePond);
 /** One tells what its coins are worth, which are the same for all here, the other its highest step. */
 const TELL_LESS = [FunctionKillType.LUCKY_LB, FunctionKillType.LUCKY_BAOJIAN];
 /** Answers with what the game has to say that it brought. */
-const begin = (type: number, userId: number): number | undefined => {
+const begin = (type: number, userId: number, getItems = type === ADDS_UP ? [STONE] : PRIZE): number | undefined => {
   const bonus = BONUSES.find((one) => one.type === type)?.bonus;
   const rounds = ROUNDS[type];
   const drawn = bonus?.draw(2000, 10);
   const { param } = drawn ?? rounds?.begin(2000, 10) ?? { param: 1234 };
-  const getItems = type === ADDS_UP ? [STONE] : PRIZE;
   server.last.say(Id.FunctionFishHitRes, { userId, fishFunctionType: type, param: JSON.stringify(param), getItems });
   return TELL_LESS.includes(type) ? undefined : drawn?.rate;
 };
@@ -165,6 +164,13 @@ test('the next game covers the screen only once the last win has landed', async 
   expect([covers(), coins()[0]]).toEqual([1, PURSE + 100]);
   await pass(60);
   expect([sent(Id.UserRoomStateRes).length, coins()[0]]).toEqual([2, PURSE + 200]);
+});
+
+test('what waits behind a game that has no prize yet stays out of the purse', async () => {
+  await GAMES.get(ADDS_UP)!.view();
+  for (const type of [ADDS_UP, HUNT]) begin(type, ME);
+  await pass(22);
+  expect([sent(Id.UserRoomStateRes).length, coins()[0]]).toEqual([0, PURSE]);
 });
 
 test("a game that can't read what the server tells it pays at once", async () => {

@@ -46,7 +46,6 @@ class OpenPayout implements Payout {
   ) {}
 
   add(coins: number): void {
-    if (!coins) return;
     if (open.includes(this)) this.coins += coins;
     else {
       this.coins = coins;
