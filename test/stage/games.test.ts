@@ -173,6 +173,19 @@ test('what waits behind a game that has no prize yet stays out of the purse', as
   expect([sent(Id.UserRoomStateRes).length, coins()[0]]).toEqual([0, PURSE]);
 });
 
+test('an answer that comes after its game pays beside the next one of its kind', async () => {
+  const forge = FunctionKillType.LUCKY_TSLJ;
+  await GAMES.get(forge)!.view();
+  for (let i = 0; i < 2; i++) begin(forge, ME, []);
+  await untilTold();
+  await pass(5);
+  end(forge);
+  while (sent(Id.FishGameRoundReq).length < 2) await pass(1);
+  end(forge);
+  await pass(20);
+  expect(coins()[0]).toBe(PURSE + 200);
+});
+
 test("a game that can't read what the server tells it pays at once", async () => {
   await GAMES.get(BOWL)!.view();
   server.last.say(Id.FunctionFishHitRes, { userId: ME, fishFunctionType: BOWL, param: '{', getItems: PRIZE });

@@ -144,7 +144,7 @@ export class BonusGame extends Component {
   /** Animations that it has brought: their pictures leave with it. */
   private readonly art = new Set<string>();
   private isSmall = false;
-  private answered = (_round: Round): void => {};
+  private answered?: (round: Round) => void;
   private late = '';
   protected arrived: Wait<unknown> = after(0);
 
@@ -349,7 +349,7 @@ export class BonusGame extends Component {
       const patience = setTimer(end, ANSWER);
       const giveUp = (): void => {
         clearTimer(patience);
-        this.answered = () => {};
+        this.answered = undefined;
       };
       this.answered = end;
       const id = ROUND_IDS[this.start.type];
@@ -357,8 +357,12 @@ export class BonusGame extends Component {
       return giveUp;
     };
   }
+  /** It has asked, and waits for the answer. */
+  get asks(): boolean {
+    return !!this.answered;
+  }
   hear(round: Round): void {
-    this.answered(round);
+    this.answered?.(round);
   }
   /** What an answer tells a game besides. */
   protected details<T>(answer?: Round): T | undefined {

@@ -136,16 +136,16 @@ export class RGameManager {
     show(shown);
     return yield* script;
   }
-  /** What the server answers to a player's decision. False when its game isn't played any more. */
+  /** What the server answers to a player's decision. False when its game doesn't wait for it any more. */
   answer(type: number, round: Round): boolean {
-    const running = this.games.get(type);
-    if (!running) return false;
-    const { start } = running;
+    const { view, start } = this.games.get(type) ?? {};
+    // The next game of its kind may play already.
+    if (!view?.asks || !start) return false;
     const addsUp = type === ADDS_UP;
     const before = addsUp ? { pay: start.pay, items: [] } : start;
     const { items, had } = winningsOf(start.roomer.getUserId(), round.addItem, before);
     Object.assign(start, { items: addsUp ? [...start.items, ...items] : items, had });
-    running.view?.hear(round);
+    view.hear(round);
     return true;
   }
   /** In this order: the server hears of the end, the prize is shown, and the room lets the next game begin. */
