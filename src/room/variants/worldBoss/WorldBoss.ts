@@ -137,7 +137,11 @@ export class WorldBoss extends Duty {
   private addWorldBoss1Fish(animated: boolean): void {
     this.status.removeFromParent();
     this.hud.skillGroup.visible = true;
-    if (this.boss) return;
+    if (this.boss) {
+      // It came before the server told how strong it is.
+      this.changeShape();
+      return;
+    }
     this.room.arrivals.addWarHeadBossFish(AddFishType.FISH, KIND, [BOSS], PATH);
     // A new fight has a new board.
     sendWB1Record();

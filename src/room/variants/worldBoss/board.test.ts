@@ -10,6 +10,7 @@ import { showScene } from '../../../core/session/GlobalManager';
 import { um } from '../../../core/session/player';
 import { TimeUtil } from '../../../core/util/TimeUtil';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
+import { BossFishManager } from '../../boss/BossFishManager';
 import { RoomView } from '../../classic/RoomView';
 import { WB1RoomMediator } from './rooms';
 import { WorldB1RankMediator, WorldB1RankView } from './WorldB1RankView';
@@ -52,8 +53,8 @@ test('the free minutes of auto fire stand still before the boss comes, and once 
   leavePond();
 });
 
-test('a pond that is told nothing of the boss goes by what the hall has heard', async () => {
-  await sitDown([7], 1000);
+test('a pond that is told nothing of the boss goes by what the hall has heard, until it is', async () => {
+  const server = await sitDown([7], 1000);
   um().setRoomType(RequesetRoomState.WorldB1Room_Classic);
   const news = { status: WorldBossState.COMING, etime: TimeUtil.getCurrTime() + 10 };
   Director.getModelByKey(WorldBoss1Model).setMessage(new AppMsg.WorldBoss1Message(news));
@@ -62,5 +63,7 @@ test('a pond that is told nothing of the boss goes by what the hall has heard', 
   expect(texts().some((text) => text.startsWith('首领即将来袭'))).toBe(true);
   await pass(10);
   expect(texts()).toContain('x90');
+  server.last.say(Id.WorldBoss1Message, { status: WorldBossState.ON, hpNum: 5e13 });
+  expect(BossFishManager.getBoss()).toMatchObject({ shape: 3 });
   leavePond();
 });
