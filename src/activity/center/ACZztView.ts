@@ -6,7 +6,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { HDModel } from '../../core/model/HDModel';
 import { all, clipEnd, moved, played, run, type Script } from '../../core/motion/script';
 import { Director } from '../../core/screens/Director';
-import { Order } from '../../core/session/orders';
+import { askAndWait, Order } from '../../core/session/orders';
 import { getShop } from '../../core/session/purchases';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import { LabelEffect } from '../../core/text/LabelEffect';
@@ -67,8 +67,8 @@ function* flash(holder: Group, name: string, { x, y }: { x: number; y: number })
 /** Two reels: what a pack costs, and how much more it brings. */
 export class ACZztView extends skinned(ZztSkin, EventPage) {
   private readonly order = new Order(() => {
-    // Refused or unanswered: the reels may stand otherwise than they are shown.
-    if (this.awaits && !this.destroyed) this.ask();
+    // Refused or unanswered: the reels may stand otherwise than they are shown, and a second tap would undo a lock.
+    if (this.awaits && !this.destroyed) askAndWait({ type: STATE, direction: 0 }, Id.ZZTReq);
     this.awaits = false;
   });
   private awaits = false;
