@@ -1,10 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { step } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
+import { PropEnum } from '../../config/enums/items';
 import { MsgActionDefine as Id } from '../../proto';
 import { NotifyEnum } from '../NotifyEnum';
 import { _Notification_ } from '../notify';
 import { Order } from './orders';
+import { synProp } from './player';
 
 test('where an answer comes so late that the next has been asked for, the totals are asked for after both', () => {
   openClient();
@@ -21,4 +23,20 @@ test('where an answer comes so late that the next has been asked for, the totals
   ask();
   order.end();
   expect(totals).toHaveBeenCalledTimes(3);
+});
+
+test('what is paid while totals are on their way is asked for again: they come without it', () => {
+  openClient();
+  const totals = vi.fn();
+  _Notification_.subscrib(NotifyEnum.SYNC_MAJOR, totals);
+  const order = new Order();
+  const pay = (): void => {
+    order.ask([{ itemId: PropEnum.GEM, count: 1 }], {}, Id.DragonTicketLottery);
+    order.end();
+  };
+  pay();
+  expect(totals).not.toHaveBeenCalled();
+  synProp();
+  pay();
+  expect(totals).toHaveBeenCalledTimes(1);
 });

@@ -9,6 +9,7 @@ import * as UIUtil from '../ui/UIUtil';
 import { Waiting } from '../ui/waiting';
 import { coinsHere } from './payouts';
 import { spend, syncBagItem } from './rewards';
+import { session } from './session';
 
 const PATIENCE = 5000;
 
@@ -38,6 +39,8 @@ export class Order {
   private isSent = false;
   /** One was given up. Its answer may still come, and be taken for that of the next. */
   private isInDoubt = false;
+  /** Totals were on their way as it was paid: they come without it. */
+  private isOvertaken = false;
 
   /** `onEnd` frees the controls, however it ended; before it `onLate` hears that no answer has come. */
   constructor(
@@ -64,6 +67,7 @@ export class Order {
     // Where something else is played for, the counter of coins shows that.
     this.cost = cost.filter(({ itemId }) => itemId !== PropEnum.GOLD || itemId === coinsHere());
     this.isSent = true;
+    this.isOvertaken = cost.length > 0 && session.totalsAsked > 0;
     if (this.covers) UIUtil.startLoading();
     spend(this.cost);
     NetManager.send(message, id);
@@ -72,25 +76,25 @@ export class Order {
   /** The answer is there: a refusal gives the cost back. Tells whether it was still awaited. */
   end(refused = false): boolean {
     const awaited = this.isOpen;
-    const { cost } = this;
+    const { cost, isOvertaken } = this;
     if (this.isSent && this.covers) UIUtil.closeLoading();
     clearTimer(this.timer);
     this.timer = -1;
     this.cost = [];
-    this.isSent = false;
+    this.isSent = this.isOvertaken = false;
     if (refused) syncBagItem(cost);
     this.onEnd?.();
     if (this.isInDoubt) {
       // The totals that were asked for then don't know what was paid since. The last answer is one that nobody awaits.
       this.isInDoubt = awaited;
       _Notification_.send(NotifyEnum.SYNC_MAJOR);
-    }
+    } else if (isOvertaken) _Notification_.send(NotifyEnum.SYNC_MAJOR);
     return awaited;
   }
   /** Nobody hears the answer any more: the window closes, or it took too long. The totals tell what became of it. */
   leave(): void {
     const { isSent } = this;
-    this.isInDoubt = false;
+    this.isInDoubt = this.isOvertaken = false;
     this.end();
     if (!isSent) return;
     this.isInDoubt = true;

@@ -75,6 +75,7 @@ const ownTotals = (change: AppMsg.MajorParameterChange): void => {
   const player = um();
   const userId = player.getUserId();
   const [coins, gems] = [Number(change.coins), orMinusOne(change.gems)];
+  session.totalsAsked = Math.max(0, session.totalsAsked - 1);
   if (Number(change.level)) player.setLevel(Number(change.level));
   // In a room the seats keep the coins.
   if (player.getRoomType() === Room.HALL && coins !== UNCHANGED) {
