@@ -28,6 +28,7 @@ beforeEach(() => {
       [WING]: { id: WING, type: BagItemType.WING },
       [GUN]: { id: GUN, type: BagItemType.BATTERY },
       [PropEnum.FORGE_STONE]: { id: PropEnum.FORGE_STONE, type: 3 },
+      [PropEnum.ENERGY]: { id: PropEnum.ENERGY, type: 3 },
     },
   });
   GlobalManager.um().setUserId(7);
@@ -58,6 +59,12 @@ test('totals: -1 leaves a purse and the vouchers alone; forge stones are announc
   server.last.say(Id.MajorParameterChange, new AppMsg.MajorParameterChange({ userId: 7, coins: -1, gems: -1, item }));
   expect([um.getCoins(), um.getMoney(), um.getTicketList().length, um.getStone()]).toEqual([50, 6, 1, 9]);
   expect(heard).toEqual([{ userId: 7 }]);
+});
+
+test('energy that comes after the login counts for the way into rooms', () => {
+  const item = [new AppMsg.ItemInfo({ itemId: PropEnum.ENERGY, totalCount: 900 })];
+  server.last.say(Id.MajorParameterChange, new AppMsg.MajorParameterChange({ userId: 7, coins: 5, item }));
+  expect(GlobalManager.um().getEnergys()).toBe(900);
 });
 
 test('ended equipment leaves the bag, and the last one is announced first', () => {

@@ -93,6 +93,8 @@ const ownTotals = (change: AppMsg.MajorParameterChange): void => {
     const type = T_Item_Table.getVoByKey(item.itemId)?.type;
     if (type === undefined) continue;
     const [count, expiry] = [Number(item.totalCount), expiryOf(item, type)];
+    // The ways into rooms ask for it.
+    if (item.itemId === PropEnum.ENERGY) player.setEnergys(count);
     if (player.addTicketItem(item.itemId, count, expiry)) continue;
     if (count) player.updateItem(item.itemId, count, expiry, item.lv);
     else player.removeItemById(item.itemId);
