@@ -1,3 +1,4 @@
+import { PropEnum } from '../../config/enums/items';
 import { InRoomStatus, RequesetRoomState as Room } from '../../config/enums/status';
 import { T_Gun_Table } from '../../config/guns';
 import { isTooRich, type T_RoomType, T_RoomType_Table } from '../../config/rooms';
@@ -7,6 +8,7 @@ import { _Notification_ } from '../notify';
 import { openUnlockRoomConfirm } from '../ui/dialogs';
 import { changeRoom, startBossRoom } from './bossRoom';
 import { sendIntoRoom } from './entry';
+import { coinsHere } from './payouts';
 import { um } from './player';
 import { session } from './session';
 
@@ -22,9 +24,13 @@ export const initRoomCards = (): void => {
 
 export const checkRoom = (room: Pick<T_RoomType, 'id' | 'minCoins' | 'maxCoins' | 'gunInterval'>): InRoomStatus => {
   const player = um();
-  const purse = CONFIG.playsForEnergy(room.id) ? player.getEnergys() : player.getCoins();
+  const isWeak = player.getMaxGunID() < room.gunInterval[0];
+  const forEnergy = CONFIG.playsForEnergy(room.id);
+  // Where the counter holds something else, only the server knows the player's coins.
+  if (!forEnergy && coinsHere() !== PropEnum.GOLD) return isWeak ? InRoomStatus.NO_RATE : InRoomStatus.OK;
+  const purse = forEnergy ? player.getEnergys() : player.getCoins();
   if (isTooRich(room, purse, player.getMaxGunID())) return InRoomStatus.TOO_COIN;
-  if (player.getMaxGunID() < room.gunInterval[0]) return InRoomStatus.NO_RATE;
+  if (isWeak) return InRoomStatus.NO_RATE;
   return purse >= room.minCoins ? InRoomStatus.OK : InRoomStatus.NO_COIN;
 };
 
