@@ -111,6 +111,8 @@ export const T_SevenGiftActivity_Table = {
 
 /** So many coins become as much energy, for who has a gun whose shots cost this. */
 export const ENERGY_EXCHANGE = { count: 1e11, gun: 5e7 };
+/** Seconds of automatic fire that everybody has for free each day. */
+export const FREE_FIRE = 600;
 
 /** Gifts of a player's first three days, each for its code. */
 export const LOGIN_GIFTS = [

@@ -67,6 +67,19 @@ test('energy that comes after the login counts for the way into rooms', () => {
   expect(GlobalManager.um().getEnergys()).toBe(900);
 });
 
+test('what was used up yesterday is there again for who plays past midnight', () => {
+  fill({ VipLevel_Table: [{ vipLevel: 3, lottery: 2 }] });
+  const um = GlobalManager.um();
+  um.setVipLevel(3);
+  um.setVipWheelLeftTimes(0);
+  um.setIsMonthCardRwd(1);
+  um.setHasExchangePetScore(5);
+  CONFIG.autoCD = 0;
+  server.last.say(Id.DayResetMsg, new AppMsg.DayResetMsg());
+  const day = [um.getVipWheelLeftTimes(), um.getIsMonthCardRwd(), um.getHasExchangePetScore(), CONFIG.autoCD > 0];
+  expect(day).toEqual([2, false, 0, true]);
+});
+
 test('ended equipment leaves the bag, and the last one is announced first', () => {
   const told: unknown[] = [];
   CONFIG.openUnPropByQueue = () => told.push(...GlobalManager.getEquipUnQueue().map(({ itemId }) => itemId));

@@ -2,7 +2,8 @@ import { BagItemType, ChangeGunState, PropEnum } from '../../config/enums/items'
 import { BankruptStauts } from '../../config/enums/pond';
 import { RequesetRoomState as Room } from '../../config/enums/status';
 import { EVENTS, OTHER_DOTS } from '../../config/eventList';
-import { T_Item_Table, T_OneShop_Table } from '../../config/general';
+import { T_Item_Table, T_OneShop_Table, T_VipLevel_Table } from '../../config/general';
+import { FREE_FIRE } from '../../config/welfare';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { CenterEvent } from '../CenterEvent';
 import { CONFIG } from '../CONFIG';
@@ -60,11 +61,18 @@ const mail = ({ mails, ischeck }: AppMsg.MailRes): void => {
   box.sortItem();
   refresh(Red.EMAIL);
 };
+/** The hall logs in again by itself; whoever is in a pond hears nothing else of the new day. */
 const dayReset = ({ clearItemIds }: AppMsg.DayResetMsg): void => {
+  const player = um();
   for (const id of clearItemIds) {
-    um().removeItemById(id);
-    um().forgetBought(id);
+    player.removeItemById(id);
+    player.forgetBought(id);
   }
+  player.setIsMonthCardRwd(0);
+  player.setIsSuperMonthCardRwd(0);
+  player.setHasExchangePetScore(0);
+  player.setVipWheelLeftTimes(T_VipLevel_Table.getVoByKey(player.getVipLevel())?.lottery ?? 0);
+  CONFIG.autoCD = FREE_FIRE;
 };
 
 // ── Balances ─────────────────────────────────────────────────────────────────
