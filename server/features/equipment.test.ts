@@ -128,6 +128,14 @@ test('new equipment is told once, each piece with the stars that it brings', asy
   expect(await client.hears('AutoConvertProp')).toBe(false);
 });
 
+test('wings that are won in a pond strike there at once', async () => {
+  const guest = await newGuest(server.host);
+  const { room } = await enter(guest);
+  for (const id of [80_001, 80_002]) give(guest.player, id, 1);
+  room.send('AutoConvertProp');
+  expect((await room.next('SkillBuff')).ksPow).toBeGreaterThan(0);
+});
+
 test('equipment that has ended tells once what its kind has lost', async () => {
   const LENT = [20_052, 20_053];
   for (const id of LENT) hold(id, 1);

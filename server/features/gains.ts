@@ -88,10 +88,11 @@ const sellCopies = (player: PlayerData) =>
   });
 
 const tellGains = (session: Session): void => {
-  const { player } = session;
+  const { player, seat } = session;
   const converted = convert(player);
   const fresh = freshOf(player);
   if (!converted.length && !fresh.length) return;
+  seat?.refit();
   game.save(player);
   tellBonuses(session);
   session.send('AutoConvertProp', {
