@@ -147,6 +147,16 @@ test('equipment that has ended tells once what its kind has lost', async () => {
   expect([first.isLvUp, second.oldStar]).toEqual([-1, 0]);
 });
 
+test('bought coins are promised more as long as the gun lasts that raises them', async () => {
+  const { client: guest, player: owner } = await newGuest(server.host);
+  give(owner, 20_074, 1, 7);
+  await guest.ask('AutoConvertProp', {}, 'AutoConvertProp');
+  owner.items[20_074].expried = 1;
+  guest.send('ExpriedItemReq');
+  const raises = async (): Promise<number> => (await guest.next('AddShopMessage')).coinAdd.length;
+  expect([await raises(), await raises(), await raises()]).toEqual([0, 1, 0]);
+});
+
 test('what is used from the bag is gone, and paid', async () => {
   hold(PropEnum.CLIP_GOLD_WARHEAD, 25);
   const made = await client.ask('UseItemReq', { itemId: PropEnum.CLIP_GOLD_WARHEAD }, 'UseItemRes');

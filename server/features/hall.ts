@@ -1,6 +1,7 @@
 import { RoomGuideEnum } from '../../src/config/enums/status';
 import { T_RoomType_Table } from '../../src/config/rooms';
 import { T_NewPlayerGift_Table } from '../../src/config/welfare';
+import { tellBonuses } from '../bonuses';
 import type { Handlers, Session } from '../connection';
 import { paramsOf } from '../events';
 import { game } from '../game';
@@ -70,6 +71,7 @@ export const handlers: Handlers = {
     if (!ended.length) return;
     tellEnded(session, ended);
     seat?.refit();
+    tellBonuses(session);
     game.save(player);
   },
   SynCoinItem: tellTotals,
