@@ -116,6 +116,11 @@ export const rcvPlayerInfos = (reply: AppMsg.IntoRoomRes): void => {
   for (const info of reply.playerInfo) {
     const isOwn = info.userId === player.getUserId();
     if (isOwn) player.setMonthLeftSec(info.monthLeftSec);
+    // The answer to an unlock is lost with its line: the next one would cost more than its panel says.
+    if (isOwn && info.maxGunId > player.getMaxGunID()) {
+      player.setCurGunID(info.maxGunId);
+      player.setMaxGunID(info.maxGunId);
+    }
     if (takeSeat(info) && isOwn) player.setCoins(info.coins);
   }
   const packets = Director.getModelByKey(RedPakModel);

@@ -365,6 +365,19 @@ test('a lost room is entered again in its seat, without a credit in between', as
   expect(um.getCoins()).toBe(5900);
 });
 
+test('a gun that was unlocked as the line broke is there on the way back', async () => {
+  login();
+  await walk();
+  server.last.drop();
+  clock.pass(2100);
+  server.last.open();
+  await flush();
+  const playerInfo = [new AppMsg.PlayerInfo({ ...player, maxGunId: 10, gunId: 10 })];
+  server.last.say(Id.IntoRoomRes, new AppMsg.IntoRoomRes({ flag: 1, playerInfo, reConnect: 1 }));
+  const um = GlobalManager.um();
+  expect([um.getMaxGunID(), um.getCurGunID()]).toEqual([10, 10]);
+});
+
 test('a room is asked for its pond once the scripts are there; without them the way leads back', async () => {
   const scripts = { come: (): void => {}, fail: (): void => {} };
   GlobalManager.scenes.bringRooms = () =>
