@@ -1,6 +1,6 @@
 import { getTimer } from './clock';
 import { isComputer } from './platform';
-import { ticker } from './ticker';
+import { LONGEST_STEP, ticker } from './ticker';
 
 /** A display refreshes a little early or late: a frame this close to its time counts as on time. */
 const SLACK = 4;
@@ -69,7 +69,7 @@ export const startLoop = ({ draw, runsHidden = isComputer() }: LoopOptions): (()
     standing = document.hidden && !runsHidden;
   };
 
-  ticker.ahead = () => (ticker.paused || standing ? 0 : getTimer() - before);
+  ticker.ahead = () => (ticker.paused || standing ? 0 : Math.min(getTimer() - before, LONGEST_STEP));
   document.addEventListener('visibilitychange', onVisibility);
   onVisibility();
   frame = requestAnimationFrame(onFrame);

@@ -1,7 +1,7 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { getTimer, setClockSource } from './clock';
 import { handClock } from './handClock';
-import { pace } from './loop';
+import { pace, startLoop } from './loop';
 import {
   callLater,
   clearOwner,
@@ -87,6 +87,26 @@ test('timers that start between late steps count from their start', () => {
   ticker.step(1000);
   expect(rung).toBe(false);
   ticker.step(400);
+  expect(rung).toBe(true);
+});
+
+test('a timer that starts as a device wakes waits for none of the hours that it slept', () => {
+  const frames: ((now: number) => void)[] = [];
+  vi.stubGlobal('document', new EventTarget());
+  vi.stubGlobal('cancelAnimationFrame', () => {});
+  vi.stubGlobal('requestAnimationFrame', (run: (now: number) => void) => frames.push(run));
+  const stop = startLoop({ draw: () => {}, runsHidden: true });
+  clock.now += 8 * 3_600_000;
+  let rung = false;
+  setTimer(() => {
+    rung = true;
+  }, 10);
+  for (const now of [0, 16]) {
+    clock.now += 16;
+    frames.shift()?.(now);
+  }
+  stop();
+  vi.unstubAllGlobals();
   expect(rung).toBe(true);
 });
 

@@ -55,7 +55,7 @@ const lines: Record<Phase, Line> = {
 };
 
 /** A device that slept for hours doesn't owe the game hours of steps: the server says where things stand. */
-const LONGEST_STEP = 120_000;
+export const LONGEST_STEP = 120_000;
 
 /** The game's one ticker: tweens, timers, animations and frame callbacks hang on it and pause together. */
 export const ticker = {
