@@ -84,7 +84,6 @@ class NengHeChooseUI extends skinned(NengHeChooseSkin, UIBase) {}
 /** Where a player calls a boss that is his alone, for summon cards. */
 export class NengHeChooseView extends PanelView<NengHeChooseUI> {
   private readonly order = new Order(() => this.refreshPropCount());
-  private cost = 0;
 
   initView(): void {
     this.order.covers = false;
@@ -114,7 +113,8 @@ export class NengHeChooseView extends PanelView<NengHeChooseUI> {
       tellPlayer(`当前持有能量过低，至少持有${CONFIG.reconvertCount(PropEnum.ENERGY, LEAST_ENERGY)}能量！`);
       return;
     }
-    this.cost = cost;
+    // The boss shows in its pond also when the answer comes too late for this window.
+    CONFIG.surperZhaoHuanCount = cost;
     const request = new AppMsg.UseItemReq({ itemId: CARD, itemSubId: cost });
     this.order.ask([{ itemId: CARD, count: cost }], request, Id.CheckNdjUseReq);
   }
@@ -127,7 +127,6 @@ export class NengHeChooseView extends PanelView<NengHeChooseUI> {
       return;
     }
     const from = um().getRoomType();
-    CONFIG.surperZhaoHuanCount = this.cost;
     if (from !== Room.BossNengHeCall_Normal) CONFIG.surperZhaoHuanType = from;
     if (from === Room.HALL) sendIntoRoom(Room.BossNengHeCall_Normal);
     else gotoRoom(Room.BossNengHeCall_Normal);
