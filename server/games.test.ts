@@ -108,9 +108,15 @@ test("energy: warheads convert within the day's limit, and the furnace pays what
   rich.notes.furnace = { pool: 1e9, kills: 10, smelts: 0, items: [] };
   const before = rich.energys;
   vi.spyOn(Math, 'random').mockReturnValue(0);
-  for (const pool of [2e9, 4e9]) {
-    const { state } = await pond.ask('DrawLotteryReq', { gear: 1 }, 'PetLotteryRes');
-    expect([state, rich.notes.furnace]).toEqual([1, expect.objectContaining({ pool })]);
+  for (const [gear, pool] of [
+    [1, 2e9],
+    [1, 4e9],
+    [0, 4e9],
+  ]) {
+    const { state } = await pond.ask('DrawLotteryReq', { gear }, 'PetLotteryRes');
+    expect([state, rich.notes.furnace]).toEqual([gear, expect.objectContaining({ pool })]);
+    // Who has missed the answer before learns what he would stake.
+    await pond.next('LotteryConditonAccumulate', (told) => Number(told.integral) === pool && !told.iscontinue);
   }
   vi.restoreAllMocks();
   for (let i = 0; i < 2; i++) await pond.ask('DrawLotteryReq', { gear: 3 }, 'PetLotteryRes');

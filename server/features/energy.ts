@@ -69,18 +69,19 @@ interface Furnace {
 }
 const furnaceOf = noted<Furnace>('furnace', () => ({ pool: 0, kills: 0, smelts: 0, items: [] }));
 const prizeOf = ({ pool, prize }: Furnace): number => prize ?? Math.min(BEST_PRIZE, Math.floor(pool * PRIZE));
-const tell = ({ connection, player }: Seat): void => {
+/** `iscontinue` makes the furnace open and ask: an answer must not. */
+const tell = ({ connection, player }: Seat, iscontinue = 0): void => {
   const furnace = furnaceOf(player);
   connection?.send('LotteryConditonAccumulate', {
     integral: furnace.pool,
     killNum: furnace.kills,
     todayDrawTimes: prizeOf(furnace),
-    iscontinue: Number(furnace.smelts > 0),
+    iscontinue,
   });
 };
 watch({
   arrived(seat) {
-    if (ROOMS.has(seat.room.type)) tell(seat);
+    if (ROOMS.has(seat.room.type)) tell(seat, Number(furnaceOf(seat.player).smelts > 0));
   },
   taken(seat, { kind }, coins) {
     if (!ROOMS.has(seat.room.type) || !games.has(kind.functionType)) return;
@@ -120,6 +121,8 @@ const smelt = (seat: Seat, furnace: Furnace, gear: number): void => {
   if (works && isOver) furnace.pool += prizeOf(furnace);
   const { smelts: count, items } = furnace;
   if (isOver) empty(seat);
+  // Whoever hears the answer too late still learns what he would stake next.
+  tell(seat);
   connection?.send('PetLotteryRes', { state: works ? WON : LOST, count, items, end: Number(isOver) });
 };
 
@@ -170,9 +173,9 @@ export const handlers: Handlers = {
     const furnace = furnaceOf(seat.player);
     const { smelts: count, items, kills } = furnace;
     if (gear === RESUME || (gear === TAKE && !count)) {
+      // Whoever missed an answer sees the furnace as it is.
+      tell(seat);
       seat.connection?.send('PetLotteryRes', { state: RESUME, count, items, end: Number(!count) });
-      // Whoever missed the end of a run sees the furnace as it is.
-      if (!count) tell(seat);
     } else if (gear === TAKE) {
       empty(seat);
       seat.connection?.send('PetLotteryRes', { state: TAKE, count, items, end: 1 });

@@ -62,7 +62,7 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
   /** Smelts of this run; all but the last have worked. */
   private smelts = 0;
   private isBusy = false;
-  /** An answer was lost: nobody knows how the run stands. */
+  /** An answer was lost, or the run was left: nobody knows how it stands. */
   private isLost = false;
   private readonly usedLab = gold('', { size: 22, middle: true })({});
   private readonly gainLab = gold('', { size: 24, middle: true })({});
@@ -83,9 +83,12 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
   private get furnace(): LotteryEnergyModel {
     return Director.getModelByKey(LotteryEnergyModel);
   }
-  /** A run is under way: what the room tells of the furnace waits. */
   get isSmelting(): boolean {
     return this.isBusy || this.smelts > 0;
+  }
+  /** A run is under way: what the room tells of the furnace waits. */
+  get knowsBetter(): boolean {
+    return this.isSmelting && !this.isLost;
   }
 
   /** Opens it as the furnace stands, or goes on with a run that was left. */
@@ -96,11 +99,12 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
     this.smelts = 0;
     this.itemRow.show([]);
     this.fresh();
-    this.play(resumes || this.isLost ? this.resume() : this.light());
+    this.isLost ||= resumes;
+    this.play(this.isLost ? this.resume() : this.light());
   }
   /** The furnace has filled meanwhile. */
   fresh(): void {
-    if (this.isSmelting) return;
+    if (this.knowsBetter) return;
     const { furnace } = this;
     this.pool = furnace.getScore();
     this.awardLab.text = CONFIG.reconvertHB(furnace.getBigAward());

@@ -40,9 +40,9 @@ export class Smelting extends Duty implements Smelter {
     return (this.hud as EnergyRoomUI).furnace;
   }
 
-  /** During a run its own answers tell more. */
+  /** During a run its own answers tell more, unless one was missed. */
   private filled({ integral, killNum, todayDrawTimes, iscontinue }: AppMsg.LotteryConditonAccumulate): void {
-    if (this.view?.isSmelting) return;
+    if (this.view?.knowsBetter) return;
     const furnace = Director.getModelByKey(LotteryEnergyModel);
     furnace.setScore(Number(integral));
     furnace.setKillNum(killNum);

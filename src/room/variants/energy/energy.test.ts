@@ -139,9 +139,15 @@ test('a smelt whose answer is lost closes the furnace, and the next opening asks
   await pass(7);
   await open();
   expect(sent(Id.DrawLotteryReq)).toEqual([{ gear: 2 }, { gear: 0 }]);
+  say(Id.LotteryConditonAccumulate, { integral: 1500, killNum: 10, todayDrawTimes: 100, iscontinue: 0 });
   say(Id.PetLotteryRes, { state: 0, count: 1, items: [], end: 0 });
   await pass(1);
   expect(shows(find('goBtn'))).toBe(true);
+  tap(find('backBtn'));
+  say(Id.PetLotteryRes, { state: 3, count: 1, items: [], end: 1 });
+  await pass(3);
+  tap(find('okBtn'));
+  expect(energy()).toBe(PURSE + 1500);
 });
 
 test('an end that was heard too late is neither taken again nor paid twice', async () => {
