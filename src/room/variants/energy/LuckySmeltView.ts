@@ -72,10 +72,10 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
     super();
     this.bindUIClick(this.helpBtn, () => openRules(RULES));
     this.bindUIClick(this.fishkindBtn, () => CONFIG.openFishKinds());
-    this.bindUIClick(this.allLeftBtn, () => this.stake('l', true));
-    this.bindUIClick(this.banLeftBtn, () => this.stake('l', false));
-    this.bindUIClick(this.allRightBtn, () => this.stake('r', true));
-    this.bindUIClick(this.banRightBtn, () => this.stake('r', false));
+    this.bindUIClick(this.allLeftBtn, () => this.play(this.smelt('l', true)));
+    this.bindUIClick(this.banLeftBtn, () => this.play(this.smelt('l', false)));
+    this.bindUIClick(this.allRightBtn, () => this.play(this.smelt('r', true)));
+    this.bindUIClick(this.banRightBtn, () => this.play(this.smelt('r', false)));
     this.bindUIClick(this.goBtn, () => this.show(this.uiGroup));
     this.bindUIClick(this.okBtn, () => this.seen?.());
     this.bindUIClick(this.backBtn, () => this.play(this.take()));
@@ -139,7 +139,9 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
 
   // ── A run ──────────────────────────────────────────────────────────────────
 
+  /** One thing at a time: a second tap changes nothing. */
   private play(script: Script): void {
+    if (this.isBusy) return;
     this.isBusy = true;
     this.giveUp = run(script, () => {
       this.isBusy = false;
@@ -164,9 +166,6 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
     this.smelts = 0;
     popTips('出现网络错误~');
     super.close();
-  }
-  private stake(side: 'l' | 'r', whole: boolean): void {
-    if (!this.isBusy) this.play(this.smelt(side, whole));
   }
 
   private *resume(): Script {

@@ -111,7 +111,8 @@ test('a run that was left goes on, and can be ended with what it has won', async
   say(Id.PetLotteryRes, { state: 0, count: 2, items: [], end: 0 });
   await pass(1);
   expect(shows(find('goBtn'))).toBe(true);
-  tap(find('backBtn'));
+  for (let i = 0; i < 2; i++) tap(find('backBtn'));
+  expect(sent(Id.DrawLotteryReq)).toEqual([{ gear: 0 }, { gear: 3 }]);
   say(Id.PetLotteryRes, { state: 3, count: 2, items: [], end: 1 });
   await pass(3);
   tap(find('okBtn'));
