@@ -121,7 +121,8 @@ export class NengHeChooseView extends PanelView<NengHeChooseUI> {
   /** The boss waits in its own pond. */
   useItem({ state }: AppMsg.UseItemRes): void {
     const isRefused = state === REFUSED;
-    if (!this.order.end(isRefused)) return;
+    // Also a late answer counts: the cards are spent.
+    this.order.end(isRefused);
     if (isRefused) {
       CONFIG.openNhGiftView();
       return;

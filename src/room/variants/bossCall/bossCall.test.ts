@@ -1,21 +1,24 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { pass, tapAt, texts } from '../../../../test/stage';
+import { find, pass, tap, tapAt, texts } from '../../../../test/stage';
 import { leavePond, sitDown } from '../../../../test/stage/pond';
 import { Scene } from '../../../../test/stage/session';
+import type { FakeServer } from '../../../../test/stage/socket';
 import { RequesetRoomState } from '../../../config/enums/status';
 import { CONFIG } from '../../../core/CONFIG';
 import { Director } from '../../../core/screens/Director';
 import { um } from '../../../core/session/player';
+import { syncItem } from '../../../core/session/rewards';
 import { MsgActionDefine as Id } from '../../../proto';
 import { launchers } from '../../launchers';
 import { NengHeRoomMediator } from './NengHeRoomMediator';
 import { NengHeRoomView } from './NengHeRoomView';
 
+let server: FakeServer;
 const isOffered = (): boolean => texts().includes('超级召唤');
 
 /** The prize of a hunt lies open. */
 beforeEach(async () => {
-  const server = await sitDown([7], 1000);
+  server = await sitDown([7], 1000);
   Object.assign(CONFIG, launchers);
   um().setRoomType(RequesetRoomState.BossNengHeCall_Normal);
   Director.repleaceView(new NengHeRoomMediator(new NengHeRoomView()));
@@ -34,6 +37,18 @@ test('the next boss is offered once nobody taps any more', async () => {
   expect(isOffered()).toBe(false);
   await pass(2);
   expect(isOffered()).toBe(true);
+});
+
+test('a boss that is granted late is hunted all the same', async () => {
+  tapAt(395, 515);
+  await pass(3);
+  syncItem(7, [{ itemId: 60_081, count: 5 }]);
+  um().setCoins(1e10);
+  um().setMaxGunID(40);
+  tap(find('callBtn', find('scrollGroup')));
+  await pass(6);
+  server.last.say(Id.CheckNdjUseRes, { itemId: 60_081, state: 1 });
+  expect(server.last.sent.filter(({ id }) => id === Id.ChangeRoom)).toHaveLength(1);
 });
 
 test('who has left is offered no other boss', async () => {
