@@ -19,6 +19,7 @@ import { gotoRoom } from '../../../core/session/rooms';
 import { Language } from '../../../core/text/Language';
 import { UIBase } from '../../../core/UIBase';
 import { tellPlayer } from '../../../core/ui/dialogs';
+import { isMe } from '../../../core/ui/me';
 import { fitFish } from '../../../core/ui/ShoujiListItem';
 import { popTips } from '../../../core/ui/tips';
 import { group, picture, row, skinned } from '../../../engine/skin';
@@ -151,9 +152,9 @@ export class NengHeChooseMediator extends PanelMediator<NengHeChooseView> {
   }
   override onAdded(): void {
     this.hear(Id.CheckNdjUseRes, (answer: AppMsg.UseItemRes) => this.getView().useItem(answer));
-    // Room and bag hear it where it comes like any other use.
+    // Room and bag hear it where it comes like any other use; a room also hears the neighbours'.
     this.subscrib(NotifyEnum.BAG_USE_ITEM, (answer) => {
-      if (answer.itemId === CARD) this.getView().useItem(answer);
+      if (answer.itemId === CARD && (!answer.userId || isMe(answer.userId))) this.getView().useItem(answer);
     });
     super.onAdded();
   }
