@@ -119,3 +119,20 @@ test('what is granted after all games were left is paid as what it is, whichever
   await pass(6);
   expect(take()).toEqual(ended(2));
 });
+
+test('what was won as the line was broken is paid once it is back', async () => {
+  um().setIsLogin(true);
+  launchers.openFindTreasure();
+  await vi.waitFor(() => find('startBtn'));
+  tap(find('startBtn'));
+  grant(3);
+  await pass(6);
+  Object.assign(Director.curView?.getView() ?? {}, { score: 5000 });
+  server.last.drop();
+  await pass(60);
+  expect(isPlaying()).toBe(false);
+  tap(find('okOneBtn'));
+  server.last.open();
+  showScene(new Scene());
+  expect(server.last.sent).toEqual([ended(4)]);
+});

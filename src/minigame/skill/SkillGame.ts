@@ -60,6 +60,8 @@ export abstract class SkillGame<U extends GameUI = GameUI> extends FullView {
   /** While a game runs, all that is left of the bar. */
   private readonly wayOut = this.addChild(group({ x: 46, y: 44, middle: true }, picture('cui_backBtn_png'))({}));
   protected score = 0;
+  /** Won while the line was broken: it is asked for once the player is back, as the hall takes the place of the game. */
+  private unpaid = 0;
   /** What is paid for: an answer that comes late may be that of the other game. */
   private granted = 0;
   private readonly music = SoundMgr.music;
@@ -167,7 +169,8 @@ export abstract class SkillGame<U extends GameUI = GameUI> extends FullView {
       SoundMgr.playBGM(this.music);
       this.title.updateAllHB(CONFIG.getAllHB());
     };
-    this.sendMes(score);
+    if (NetManager.settled && NetManager.getConneStaus()) this.sendMes(score);
+    else this.unpaid = score;
     openCommonGameGain(null, score > 0 ? new Item(GOLD, score) : null, end);
   }
   private sendMes(score: number): void {
@@ -193,8 +196,9 @@ export abstract class SkillGame<U extends GameUI = GameUI> extends FullView {
     if (this.isPlaying) {
       this.stop?.();
       this.stop = undefined;
-      this.sendMes(this.score);
+      this.unpaid = this.score;
     }
+    this.sendMes(this.unpaid);
     this.wake?.();
     this.order.leave();
     SoundMgr.playBGM(this.music);
