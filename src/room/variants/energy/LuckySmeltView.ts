@@ -133,8 +133,16 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
   }
   /** In the middle of a run the way out leads past the question. */
   override close(): void {
-    if (this.smelts) this.show(this.yesGroup);
-    else super.close();
+    if (this.smelts) {
+      this.show(this.yesGroup);
+      return;
+    }
+    // Nobody waits any more to hear how the run stands: the next opening asks anew.
+    if (this.isLost) {
+      this.giveUp?.();
+      this.isBusy = false;
+    }
+    super.close();
   }
 
   // ── A run ──────────────────────────────────────────────────────────────────

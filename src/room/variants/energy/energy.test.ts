@@ -139,7 +139,10 @@ test('a smelt whose answer is lost closes the furnace, and the next opening asks
   tap(find('banLeftBtn'));
   await pass(7);
   await open();
-  expect(sent(Id.DrawLotteryReq)).toEqual([{ gear: 2 }, { gear: 0 }]);
+  // Also for who has closed it before he was told.
+  tap(find('closeBtn'));
+  await open();
+  expect(sent(Id.DrawLotteryReq)).toEqual([{ gear: 2 }, { gear: 0 }, { gear: 0 }]);
   say(Id.LotteryConditonAccumulate, { integral: 1500, killNum: 10, todayDrawTimes: 100, iscontinue: 0 });
   say(Id.PetLotteryRes, { state: 0, count: 1, items: [], end: 0 });
   await pass(1);
