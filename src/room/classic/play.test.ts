@@ -432,6 +432,29 @@ test('the finger leaves the next gun as soon as its task is done, however that c
   expect(HandUtils.points(HandEnum.UPGRADE_GUN)).toBe(false);
 });
 
+// Some servers name the prize with the catch as well.
+test.each([
+  ['catch and show are told', ['catch', 'show'], true],
+  ['he has left the view by then', ['catch', 'show'], false],
+  ['his show is never told', ['catch'], true],
+  ['his show alone is told', ['show'], true],
+])('a boss with a show of his own pays once when %s', (_what, messages, swims) => {
+  const [voId, fishFunctionType] = [228, 51];
+  const held = CONFIG.getPropNum(PropEnum.RAGE);
+  const getItems = [
+    { itemId: GOLD, count: 500 },
+    { itemId: PropEnum.RAGE, count: 3 },
+  ];
+  if (swims) swim(57, voId);
+  step(400);
+  if (messages.includes('catch')) caught(57, 0, ME, { voId, getItems });
+  if (messages.includes('show')) {
+    say(Id.FunctionFishHitRes, { userId: ME, fishFunctionType, param: '[[1,2,3],[7]]', getItems });
+  }
+  step(60_000, 50);
+  expect([coins(), CONFIG.getPropNum(PropEnum.RAGE)]).toEqual([PURSE + 500, held + 3]);
+});
+
 test('bonus games in the same place wait for each other, and the gun rests until the last own one is over', () => {
   const { manager } = desk.games;
   const begun: string[] = [];

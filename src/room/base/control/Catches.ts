@@ -39,9 +39,10 @@ const BOSS_PLATE = 2;
 const TICKET_FISH = 'huafeiyu';
 /** Their own shows take care of the kill and the prize. */
 const SHOWN_APART: ReadonlySet<number> = new Set([21, 26]);
-/** What follows names the prize: the hit doesn't pay it, too. */
+/** The show that follows names their prize, and pays it. */
 const isPaidApart = ({ functionType, cp }: T_Fish): boolean =>
   functionType === FunctionKillType.SLOT1 || SHOWN_APART.has(cp);
+const showOf = (userId: number, type: number): string => `${userId} ${type}`;
 const WARHEAD_HINT = 55;
 /** Chests lie in this range of effects, in two kinds. */
 const CHESTS = { from: 10_000, to: 30_000 };
@@ -62,6 +63,9 @@ interface Caught extends Winnings {
 
 /** What the server says of a hit: nothing, or a catch that dies and pays in its own way. */
 export class Catches extends Duty {
+  /** Prizes that a catch has named, until its show does. */
+  private readonly named = new Map<string, Winnings>();
+
   override start(): void {
     this.hear(Id.FishingHitRes, (answer) => this.fishHitBack(answer));
   }
@@ -86,18 +90,18 @@ export class Catches extends Duty {
   private fishHit({ userId, fishId, voId, getItems, effect, isSoonKill, bulletCost }: AppMsg.FishingHit): void {
     const roomer = this.roomerOf(userId);
     if (!roomer) return;
-    const kind = T_Fish_Table.getVoByKey(voId);
-    const action = getActionByUid(this.room.getFishList(), fishId);
-    const roomType = this.room.getRoomId();
-    const isPlain = !CONFIG.isMatch(roomType) && !CONFIG.isSpecialNormal(roomType);
-    const won = winningsOf(userId, isPlain && action && kind && isPaidApart(kind) ? [] : getItems);
+    const won = winningsOf(userId, getItems);
     // How far the next gun is now.
     if (isMe(userId) && won.items.some(({ itemId }) => itemId === PropEnum.FORGE_STONE)) {
       this.hud.gunUnlock.openGunUpdateGroup();
     }
+    const kind = T_Fish_Table.getVoByKey(voId);
+    const action = getActionByUid(this.room.getFishList(), fishId);
+    const isApart = !!kind && isPaidApart(kind);
+    if (isApart && getItems.length) this.named.set(showOf(userId, kind.functionType), won);
     if (!kind || !action) {
       removeFish(fishId);
-      won.pay.book();
+      if (!isApart) won.pay.book();
       return;
     }
     const caught: Caught = {
@@ -110,9 +114,17 @@ export class Catches extends Duty {
       bulletCost: Number(bulletCost),
       soonKilled: isSoonKill === SOON_KILLED,
     };
-    if (isPlain) this.paid(caught);
-    else if (CONFIG.isMatch(roomType)) this.scored(caught);
-    else this.arcade(caught);
+    const roomType = this.room.getRoomId();
+    if (CONFIG.isMatch(roomType)) this.scored(caught);
+    else if (CONFIG.isSpecialNormal(roomType)) this.arcade(caught);
+    else this.paid(caught);
+  }
+  /** What a fish's show pays. Its catch may have named the same prize already: that counts once. */
+  wonByShow(userId: number, type: number, items: readonly Reward[]): Winnings {
+    const show = showOf(userId, type);
+    const before = this.named.get(show);
+    this.named.delete(show);
+    return before && !items.length ? before : winningsOf(userId, items, before);
   }
 
   /** The fish dies; what it brings flies from there to the seat, and without a payout only looks good. */

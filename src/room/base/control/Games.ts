@@ -150,7 +150,7 @@ export class Games extends Duty {
     const roomer = this.roomerOf(userId);
     if (!roomer) return;
     const { room } = this;
-    const won = winningsOf(userId, kill.getItems);
+    const won = this.desk.catches.wonByShow(userId, type, kill.getItems);
     const { items, coins, pay } = won;
     const killList = new Dictionary<number, number>();
     for (const [i, kind] of kill.killTypeList.entries()) killList.add(kind, kill.killTypePowerList[i]);
