@@ -138,7 +138,7 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
       return;
     }
     // Nobody waits any more to hear how the run stands: the next opening asks anew.
-    if (this.isLost) {
+    if (this.isLost && !this.moving) {
       this.giveUp?.();
       this.isBusy = false;
     }
