@@ -21,6 +21,8 @@ export class Smelting extends Duty implements Smelter {
   private view?: LuckySmeltView;
   private isLoading = false;
   private isOver = false;
+  /** A run was left: it may be told of while the panel loads for a tap. */
+  private isLeft = false;
   private heard?: (answer: AppMsg.PetLotteryRes) => void;
 
   override listen(): void {
@@ -61,9 +63,10 @@ export class Smelting extends Duty implements Smelter {
     loadGroup(ART, {
       done: () => {
         if (this.isOver) return;
+    this.isLeft ||= resumes;
         this.isLoading = false;
         this.view = new LuckySmeltView(this);
-        this.view.start(resumes);
+        this.view.start(this.isLeft);
       },
     });
   }

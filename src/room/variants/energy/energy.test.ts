@@ -154,6 +154,15 @@ test('a smelt whose answer is lost closes the furnace, and the next opening asks
   expect(energy()).toBe(PURSE + 1500);
 });
 
+test('a run that is told of while its furnace loads goes on where it was left', async () => {
+  fill(10);
+  step(1000);
+  tap(room.getRoomUI().furnace.lotteryGroup);
+  fill(10, 1);
+  await pass(1);
+  expect(sent(Id.DrawLotteryReq)).toEqual([{ gear: 0 }]);
+});
+
 test('an end that was heard too late is neither taken again nor paid twice', async () => {
   fill(10, 1);
   await pass(1);
