@@ -172,6 +172,8 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
     this.isLost = true;
     this.isBusy = false;
     this.smelts = 0;
+    // The room has told nothing since the run began.
+    this.furnace.setScore(this.pool);
     popTips('出现网络错误~');
     super.close();
   }

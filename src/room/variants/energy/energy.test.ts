@@ -163,6 +163,31 @@ test('a run that is told of while its furnace loads goes on where it was left', 
   expect(sent(Id.DrawLotteryReq)).toEqual([{ gear: 0 }]);
 });
 
+test('what a run has won stays in the furnace when the answer to taking it is lost', async () => {
+  const open = async () => {
+    tap(room.getRoomUI().furnace.lotteryGroup);
+    await pass(1);
+  };
+  fill(10);
+  step(1000);
+  await open();
+  tap(find('allLeftBtn'));
+  say(Id.PetLotteryRes, { state: 1, count: 1, items: [{ itemId: FORGE_STONE, count: 1 }], end: 0 });
+  await pass(10);
+  tap(find('backBtn'));
+  await pass(7);
+  tap(room.getRoomUI().furnace.lotteryBtn);
+  step(1000);
+  await open();
+  say(Id.PetLotteryRes, { state: 0, count: 1, items: [], end: 0 });
+  await pass(1);
+  tap(find('backBtn'));
+  say(Id.PetLotteryRes, { state: 3, count: 1, items: [], end: 1 });
+  await pass(3);
+  tap(find('okBtn'));
+  expect(energy()).toBe(PURSE + 2000);
+});
+
 test('an end that was heard too late is neither taken again nor paid twice', async () => {
   fill(10, 1);
   await pass(1);
