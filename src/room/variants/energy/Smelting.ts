@@ -2,6 +2,7 @@ import { LotteryEnergyModel } from '../../../core/model/lotteries';
 import type { Wait } from '../../../core/motion/script';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { NetManager } from '../../../core/net/NetManager';
+import { _Notification_ } from '../../../core/notify';
 import { Director } from '../../../core/screens/Director';
 import { openPayout } from '../../../core/session/payouts';
 import { um } from '../../../core/session/player';
@@ -20,9 +21,9 @@ const ART = 'luckySmelt';
 export class Smelting extends Duty implements Smelter {
   private view?: LuckySmeltView;
   private isLoading = false;
-  private isOver = false;
   /** A run was left: it may be told of while the panel loads for a tap. */
   private isLeft = false;
+  private isOver = false;
   private heard?: (answer: AppMsg.PetLotteryRes) => void;
 
   override listen(): void {
@@ -31,7 +32,11 @@ export class Smelting extends Duty implements Smelter {
   }
   override start(): void {
     this.hear(Id.LotteryConditonAccumulate, (state) => this.filled(state));
-    this.hear(Id.PetLotteryRes, (answer) => this.heard?.(answer));
+    this.hear(Id.PetLotteryRes, (answer) => {
+      if (this.heard) this.heard(answer);
+      // It comes too late to be shown: what it has brought stands in the totals.
+      else _Notification_.send(NotifyEnum.SYNC_MAJOR);
+    });
   }
   override end(): void {
     this.isOver = true;
@@ -58,12 +63,12 @@ export class Smelting extends Duty implements Smelter {
       if (!this.view.isSmelting) this.view.start(resumes);
       return;
     }
+    this.isLeft ||= resumes;
     if (this.isLoading) return;
     this.isLoading = true;
     loadGroup(ART, {
       done: () => {
         if (this.isOver) return;
-    this.isLeft ||= resumes;
         this.isLoading = false;
         this.view = new LuckySmeltView(this);
         this.view.start(this.isLeft);

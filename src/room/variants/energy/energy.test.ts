@@ -201,6 +201,10 @@ test('an end that was heard too late is neither taken again nor paid twice', asy
   await pass(1);
   expect(shows(find('backBtn'))).toBe(false);
   expect(energy()).toBe(PURSE);
+  // What was missed stands in the totals.
+  const asked = sent(Id.SynCoinItem).length;
+  say(Id.PetLotteryRes, { state: 0, count: 0, items: [], end: 1 });
+  expect(sent(Id.SynCoinItem)).toHaveLength(asked + 1);
 });
 
 test("free packs of the hall's shop mark nothing where only energy is sold", () => {
