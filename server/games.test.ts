@@ -181,6 +181,18 @@ test('a called boss costs cards, and its hunt pays what it has gathered, also to
   expect(hunter.energys).toBe(1e12 - 3 * cost + count);
 });
 
+test('who never came to the boss that he has called finds its cards in the hall', async () => {
+  const { client, player: hunter, lsk } = await newGuest(server.host);
+  hunter.items[60_081] = { count: 5, expried: 0, lv: 0 };
+  client.send('CheckNdjUseReq', { itemId: 60_081, itemSubId: 5 } as object);
+  await client.next('CheckNdjUseRes');
+  expect(amountOf(hunter, 60_081)).toBe(0);
+  await client.ask('LoginReq', { userId: hunter.id, lsk }, 'LoginRes');
+  await client.next('MajorParameterChange', ({ item }) =>
+    item.some(({ itemId, totalCount }) => itemId === 60_081 && totalCount === 5),
+  );
+});
+
 test('a hunt that has used up all energy is over, and pays', async () => {
   const { client, player: hunter } = await newGuest(server.host);
   const cost = T_Gun_Table.getVoByKey(33)!.bulletNum;

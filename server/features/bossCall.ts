@@ -2,9 +2,9 @@ import { PropEnum } from '../../src/config/enums/items';
 import { RequesetRoomState } from '../../src/config/enums/status';
 import { T_Call_Super_Table } from '../../src/config/fish';
 import { T_Gun_Table } from '../../src/config/guns';
-import type { Handlers } from '../connection';
+import type { Handlers, Session } from '../connection';
 import { game } from '../game';
-import { give, holdings, type PlayerData, take } from '../player';
+import { give, holdings, type PlayerData, take, totals } from '../player';
 import { watch } from '../room/news';
 import { drawn, PAYBACK } from '../room/odds';
 import { seatOf } from '../room/rooms';
@@ -42,9 +42,24 @@ const end = (seat: Seat, luck: number): void => {
   room.keep(seat);
   seat.connection?.send('BossNhCallRewardRes', { getItems: [{ itemId: PropEnum.ENERGY, count }] });
 };
+/** A boss that nobody has hunted goes again, and its cards come back; a hunt that ended with the server is paid. */
+const giveUp = (player: PlayerData): boolean => {
+  const call = callOf(player);
+  if (!call || (call.isHunted && seatOf(player.id)?.room.type === ROOM)) return false;
+  if (call.isHunted) player.energys += Math.round(call.pot);
+  else give(player, CARD, call.cards);
+  player.notes.call = undefined;
+  return true;
+};
+/** Who is back in the hall hunts no more. Without his cards he couldn't call again, either. */
+export const greet = (session: Session): void => {
+  const { player } = session;
+  if (!giveUp(player)) return;
+  game.save(player);
+  session.send('MajorParameterChange', totals(player));
+};
 watch({
   left(seat) {
-    // Who hasn't fired keeps his boss for another time.
     if (seat.room.type === ROOM && callOf(seat.player)?.isHunted) end(seat, 1);
   },
 });
@@ -80,14 +95,7 @@ export const handlers: Handlers = {
   CheckNdjUseReq(session, { itemId, itemSubId: cards }) {
     const { player } = session;
     const option = T_Call_Super_Table.getAllVo().find(({ cost }) => cost === cards);
-    const waiting = callOf(player);
-    const isHunting = waiting?.isHunted && seatOf(player.id)?.room.type === ROOM;
-    // A boss that nobody has hunted goes again, and its cards come back; a hunt that ended with the server is paid.
-    if (waiting && !isHunting) {
-      if (waiting.isHunted) player.energys += Math.round(waiting.pot);
-      else give(player, CARD, waiting.cards);
-      player.notes.call = undefined;
-    }
+    giveUp(player);
     const may = itemId === CARD && option && !callOf(player) && take(player, CARD, cards);
     if (may) {
       player.notes.call = { cards, pot: cards * CARD_WORTH } satisfies Call;
