@@ -120,7 +120,9 @@ export class NengHeChooseView extends PanelView<NengHeChooseUI> {
     this.order.ask([{ itemId: CARD, count: cost }], request, Id.CheckNdjUseReq);
   }
   /** The boss waits in its own pond. */
-  useItem({ state }: AppMsg.UseItemRes): void {
+  useItem({ state, userId }: AppMsg.UseItemRes): void {
+    // The whole table may be told of a call.
+    if (userId && !isMe(userId)) return;
     const isRefused = state === REFUSED;
     // Also a late answer counts: the cards are spent.
     this.order.end(isRefused);
@@ -152,9 +154,9 @@ export class NengHeChooseMediator extends PanelMediator<NengHeChooseView> {
   }
   override onAdded(): void {
     this.hear(Id.CheckNdjUseRes, (answer: AppMsg.UseItemRes) => this.getView().useItem(answer));
-    // Room and bag hear it where it comes like any other use; a room also hears the neighbours'.
+    // Room and bag hear it where it comes like any other use.
     this.subscrib(NotifyEnum.BAG_USE_ITEM, (answer) => {
-      if (answer.itemId === CARD && (!answer.userId || isMe(answer.userId))) this.getView().useItem(answer);
+      if (answer.itemId === CARD) this.getView().useItem(answer);
     });
     super.onAdded();
   }

@@ -39,16 +39,19 @@ test('the next boss is offered once nobody taps any more', async () => {
   expect(isOffered()).toBe(true);
 });
 
-test('a boss that is granted late is hunted all the same', async () => {
+test('a boss is hunted by who has called him alone, also when he is granted late', async () => {
   tapAt(395, 515);
   await pass(3);
   syncItem(7, [{ itemId: 60_081, count: 5 }]);
   um().setCoins(1e10);
   um().setMaxGunID(40);
+  const grant = (userId: number): number => {
+    server.last.say(Id.CheckNdjUseRes, { itemId: 60_081, state: 1, userId });
+    return server.last.sent.filter(({ id }) => id === Id.ChangeRoom).length;
+  };
   tap(find('callBtn', find('scrollGroup')));
   await pass(6);
-  server.last.say(Id.CheckNdjUseRes, { itemId: 60_081, state: 1 });
-  expect(server.last.sent.filter(({ id }) => id === Id.ChangeRoom)).toHaveLength(1);
+  expect([grant(8), grant(7)]).toEqual([0, 1]);
 });
 
 test('who has left is offered no other boss', async () => {
