@@ -138,6 +138,8 @@ export class NengHeChooseView extends PanelView<NengHeChooseUI> {
 
   /** Who has hunted goes back to where he came from, unless he has left by himself. */
   override closeView(): void {
+    // A boss that is granted now would find nobody who goes there.
+    if (this.order.isOpen) return;
     super.closeView(() => {
       const from = um().getRoomType() === Room.BossNengHeCall_Normal ? CONFIG.surperZhaoHuanType : NOWHERE;
       CONFIG.surperZhaoHuanType = NOWHERE;

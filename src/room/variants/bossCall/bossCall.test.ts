@@ -50,8 +50,10 @@ test('a boss is hunted by who has called him alone, also when he is granted late
     return server.last.sent.filter(({ id }) => id === Id.ChangeRoom).length;
   };
   tap(find('callBtn', find('scrollGroup')));
+  // The window waits for the answer, but not for ever.
+  tap(find('closeBtn', find('scrollGroup').parent!));
   await pass(6);
-  expect([grant(8), grant(7)]).toEqual([0, 1]);
+  expect([isOffered(), grant(8), grant(7)]).toEqual([true, 0, 1]);
 });
 
 test('who has left is offered no other boss', async () => {
