@@ -15,11 +15,11 @@ const MOST_CLOSES = 3;
 const ROOM_PAUSE = 2000;
 /** A tunnel ends sooner: so long a pond is looked for before its player is asked, and his seat waits longer. */
 const SEARCH = 60_000;
-/** A line that dies without a word is known by its silence. */
 const SECOND = 1000;
-const SILENCE = 15_000;
-/** Before that, something is asked that is always answered. */
+/** After so long a silence something is asked that is always answered. */
 const DOUBT = 8000;
+/** A line over which that stays unanswered for so long is dead. */
+const ANSWER = 6500;
 
 /** What the connection needs to know of the session, and tells it; the session hub fills it in. */
 export interface NetHooks {
@@ -62,7 +62,8 @@ export class NetManager {
   private static heardAt = 0;
   /** The first request since then; 0 for none. */
   private static askedAt = 0;
-  private static probed = false;
+  /** When the silence was doubted; 0 for never. */
+  private static probedAt = 0;
   private static watch = -1;
   private static timerFlag = -1;
   private static timeOutId = -1;
@@ -111,21 +112,24 @@ export class NetManager {
   private static heard(): void {
     NetManager.heardAt = getTimer();
     NetManager.askedAt = 0;
-    NetManager.probed = false;
+    NetManager.probedAt = 0;
   }
-  /** A pond mostly has something to tell, the hall only answers. */
+  /**
+   * A pond mostly has something to tell, the hall only answers. A device that has slept, or a tab that was hidden, finds a
+   * long silence though its line is alive: it asks as well before it gives it up.
+   */
   private static readonly checkLine = (): void => {
     const { hooks, askedAt } = NetManager;
     if (!SocketManager.isConnected() || !NetManager.settled || !hooks.isLogin()) return;
     const now = getTimer();
     const inRoom = hooks.roomType() !== RequesetRoomState.HALL;
-    const silence = now - (inRoom ? NetManager.heardAt : askedAt || now);
-    if (silence >= SILENCE) {
+    if (now - (inRoom ? NetManager.heardAt : askedAt || now) < DOUBT) return;
+    if (!NetManager.probedAt) {
+      NetManager.probedAt = now;
+      NetManager.send(new AppMsg.SynCoinItem(), MsgActionDefine.SynCoinItem);
+    } else if (now - NetManager.probedAt >= ANSWER) {
       Log.info('*****silence...');
       SocketManager.close();
-    } else if (silence >= DOUBT && !NetManager.probed) {
-      NetManager.probed = true;
-      NetManager.send(new AppMsg.SynCoinItem(), MsgActionDefine.SynCoinItem);
     }
   };
 

@@ -135,3 +135,15 @@ test.each([
   clock.pass(2500);
   expect(hooks.lost).toHaveBeenCalledTimes(seconds ? 1 : 0);
 });
+
+test('a device that wakes asks before it gives its line up', () => {
+  room = 2;
+  const probes = (): number => server.last.sent.filter(({ id }) => id === MsgActionDefine.SynCoinItem).length;
+  clock.pass(60_000, 60_000);
+  expect([probes(), hooks.lost.mock.calls.length]).toEqual([1, 0]);
+  server.last.say(MsgActionDefine.MajorParameterChange, new AppMsg.MajorParameterChange());
+  clock.pass(7000);
+  expect(hooks.lost).not.toHaveBeenCalled();
+  clock.pass(9000);
+  expect([probes(), hooks.lost.mock.calls.length]).toEqual([2, 1]);
+});
