@@ -20,6 +20,8 @@ const SECOND = 1000;
 const DOUBT = 8000;
 /** A line over which that stays unanswered for so long is dead. */
 const ANSWER = 6500;
+/** What is answered with the player's totals. */
+const FOR_TOTALS: ReadonlySet<number> = new Set([MsgActionDefine.SynCoinItem, MsgActionDefine.MajorParameterChange]);
 
 /** What the connection needs to know of the session, and tells it; the session hub fills it in. */
 export interface NetHooks {
@@ -64,6 +66,8 @@ export class NetManager {
   private static askedAt = 0;
   /** When the silence was doubted; 0 for never. */
   private static probedAt = 0;
+  /** So many totals were asked for over this line and haven't come. */
+  static totalsAsked = 0;
   private static watch = -1;
   private static timerFlag = -1;
   private static timeOutId = -1;
@@ -73,6 +77,7 @@ export class NetManager {
     SocketManager.initSocket(host, onOpen, NetManager.onReceive, NetManager.onClosed);
     NetManager.lastIp = host;
     NetManager.lastPort = port;
+    NetManager.totalsAsked = 0;
     NetManager.heard();
     clearTimer(NetManager.watch);
     NetManager.watch = setRepeater(NetManager.checkLine, SECOND);
@@ -92,6 +97,7 @@ export class NetManager {
     const bytes = encode(actionId, message);
     if (!bytes) return;
     if (actionId !== MsgActionDefine.Heartbeat) NetManager.askedAt ||= getTimer();
+    if (FOR_TOTALS.has(actionId)) NetManager.totalsAsked++;
     SocketManager.send(bytes);
   }
   static readonly onReceive = (bytes: Uint8Array): void => {

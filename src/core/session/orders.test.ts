@@ -4,6 +4,7 @@ import { openClient } from '../../../test/stage/session';
 import { PropEnum } from '../../config/enums/items';
 import { MsgActionDefine as Id } from '../../proto';
 import { NotifyEnum } from '../NotifyEnum';
+import { NetManager } from '../net/NetManager';
 import { _Notification_ } from '../notify';
 import { Order } from './orders';
 import { synProp } from './player';
@@ -25,18 +26,27 @@ test('where an answer comes so late that the next has been asked for, the totals
   expect(totals).toHaveBeenCalledTimes(3);
 });
 
-test('what is paid while totals are on their way is asked for again: they come without it', () => {
+test('totals that come without what was paid since, or after a refusal, are asked for again once nobody pays', () => {
   openClient();
   const totals = vi.fn();
   _Notification_.subscrib(NotifyEnum.SYNC_MAJOR, totals);
-  const order = new Order();
-  const pay = (): void => {
+  const pay = (refused = false): void => {
+    const order = new Order();
     order.ask([{ itemId: PropEnum.GEM, count: 1 }], {}, Id.DragonTicketLottery);
-    order.end();
+    order.end(refused);
+    step(600);
   };
   pay();
+  step(600);
   expect(totals).not.toHaveBeenCalled();
   synProp();
   pay();
+  pay();
+  expect(totals).not.toHaveBeenCalled();
+  step(600);
   expect(totals).toHaveBeenCalledTimes(1);
+  NetManager.totalsAsked = 0;
+  pay(true);
+  step(600);
+  expect(totals).toHaveBeenCalledTimes(2);
 });

@@ -9,9 +9,19 @@ import * as UIUtil from '../ui/UIUtil';
 import { Waiting } from '../ui/waiting';
 import { coinsHere } from './payouts';
 import { spend, syncBagItem } from './rewards';
-import { session } from './session';
 
 const PATIENCE = 5000;
+/** A purse that is set right between two payments would jump: that waits until nothing was paid for so long. */
+const REST = 1000;
+let catchingUp = -1;
+/** What was paid or given back isn't certain: the totals tell. */
+const catchUp = (): void => {
+  clearTimer(catchingUp);
+  catchingUp = setTimer(() => {
+    catchingUp = -1;
+    _Notification_.send(NotifyEnum.SYNC_MAJOR);
+  }, REST);
+};
 
 const question = new Waiting();
 /**
@@ -67,7 +77,11 @@ export class Order {
     // Where something else is played for, the counter of coins shows that.
     this.cost = cost.filter(({ itemId }) => itemId !== PropEnum.GOLD || itemId === coinsHere());
     this.isSent = true;
-    this.isOvertaken = cost.length > 0 && session.totalsAsked > 0;
+    if (cost.length) {
+      this.isOvertaken = NetManager.totalsAsked > 0 || catchingUp !== -1;
+      clearTimer(catchingUp);
+      catchingUp = -1;
+    }
     if (this.covers) UIUtil.startLoading();
     spend(this.cost);
     NetManager.send(message, id);
@@ -88,7 +102,8 @@ export class Order {
       // The totals that were asked for then don't know what was paid since. The last answer is one that nobody awaits.
       this.isInDoubt = awaited;
       _Notification_.send(NotifyEnum.SYNC_MAJOR);
-    } else if (isOvertaken) _Notification_.send(NotifyEnum.SYNC_MAJOR);
+      // A refusal names no request: it may have been meant for another.
+    } else if (isOvertaken || (refused && cost.length)) catchUp();
     return awaited;
   }
   /** Nobody hears the answer any more: the window closes, or it took too long. The totals tell what became of it. */

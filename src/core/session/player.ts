@@ -23,7 +23,6 @@ export const orMinusOne = (value: number): number => (value === 0xffffffff ? -1 
 /** What every login answer tells of the player, in the order in which the screens rely on it. */
 export const refreshPlayer = (answer: AppMsg.LoginRes, info: AppMsg.PlayerInfo): void => {
   const player = um();
-  session.totalsAsked = 0;
   forgetPayouts();
   player.setUserId(info.userId);
   player.setUserName(info.nickName);
@@ -121,7 +120,6 @@ const totals = new AppMsg.SynCoinItem();
 /** Asks for the player's totals. */
 export const synProp = (bulletNum = 0): void => {
   totals.bulletNum = bulletNum;
-  session.totalsAsked++;
   NetManager.send(totals, MsgActionDefine.SynCoinItem);
 };
 export const setServerTime = (seconds: number): void => TimeUtil.initServerTime(seconds);

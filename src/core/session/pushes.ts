@@ -23,6 +23,7 @@ import { RedPointModel } from '../model/RedPointModel';
 import { RoomModel } from '../model/RoomModel';
 import { AchieveModel } from '../model/tasks';
 import { NotifyEnum } from '../NotifyEnum';
+import { NetManager } from '../net/NetManager';
 import { _Notification_, EventCenter } from '../notify';
 import { Director } from '../screens/Director';
 import { isMe } from '../ui/me';
@@ -83,7 +84,7 @@ const ownTotals = (change: AppMsg.MajorParameterChange): void => {
   const player = um();
   const userId = player.getUserId();
   const [coins, gems] = [Number(change.coins), orMinusOne(change.gems)];
-  session.totalsAsked = Math.max(0, session.totalsAsked - 1);
+  NetManager.totalsAsked = Math.max(0, NetManager.totalsAsked - 1);
   if (Number(change.level)) player.setLevel(Number(change.level));
   // In a room the seats keep the coins.
   if (player.getRoomType() === Room.HALL && coins !== UNCHANGED) {

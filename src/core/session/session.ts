@@ -24,8 +24,6 @@ const fresh = () => ({
   tRoomId: 0,
   /** When the app went to the background, on the engine's clock. */
   outTime: 0,
-  /** So many totals were asked for and haven't come. */
-  totalsAsked: 0,
 });
 export const session = fresh();
 export const freshSession = (): void => {
