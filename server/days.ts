@@ -1,5 +1,6 @@
 import { CommonEnum } from '../src/config/enums/status';
 import { DAY, now, skip } from './clock';
+import type { Session } from './connection';
 import { closeRuns, paramsOf, settleRuns } from './events';
 import { game } from './game';
 import { Deed, happened, PLAYING } from './news';
@@ -17,23 +18,36 @@ export const beHere = (player: PlayerData): void => {
   happened(player, Deed.LOG_IN_DAYS);
 };
 
-/** A new day: what the night takes is gone. The hall logs in again by itself to see what is new, a pond hears it. */
+/** What the night takes of a player. Goods that are renewed go with the items: no good has the number of one. */
+const turnFor = (player: PlayerData): number[] => {
+  const taken = [...nightly(player), ...renewPurchases(player)];
+  beHere(player);
+  game.save(player);
+  return taken;
+};
+/** The hall logs in again by itself to see what is new, a pond hears it. */
+const tellDay = (connection: Session, clearItemIds: number[]): void => {
+  connection.send('DayResetMsg', { clearItemIds });
+  if (connection.seat) connection.send('ClientParamRes', { type: 0, params: paramsOf(connection.player) });
+  else connection.send('CommonStatus', { code: CommonEnum.C_LOG_STATUS });
+};
+/** A new day: what the night takes is gone. */
 export const turnDay = (): void => {
   settleRuns();
   const taken = new Map<number, number[]>();
   for (const connection of game.everybody()) {
-    const { player, seat } = connection;
-    if (!taken.has(player.id)) {
-      // Goods that are renewed go with the items: no good has the number of one.
-      taken.set(player.id, [...nightly(player), ...renewPurchases(player)]);
-      beHere(player);
-      game.save(player);
-    }
-    connection.send('DayResetMsg', { clearItemIds: taken.get(player.id) });
-    if (seat) connection.send('ClientParamRes', { type: 0, params: paramsOf(player) });
-    else connection.send('CommonStatus', { code: CommonEnum.C_LOG_STATUS });
+    const { player } = connection;
+    const clearItemIds = taken.get(player.id) ?? turnFor(player);
+    taken.set(player.id, clearItemIds);
+    tellDay(connection, clearItemIds);
   }
 };
+/** Whose line was broken at midnight hears of it once he is back in his pond. */
+watch({
+  arrived({ player, connection }) {
+    if (connection && !dailyOf(player).seen) tellDay(connection, turnFor(player));
+  },
+});
 /** Moves the game's time on, day by day. */
 export const skipDays = (days: number): void => {
   for (let day = 0; day < days; day++) {

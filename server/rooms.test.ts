@@ -436,6 +436,24 @@ test('midnight takes what was for the day, and renews what the day allows', asyn
   }
 });
 
+test('whose line was broken at midnight hears of the new day when he is back in his pond', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  try {
+    const guest = await newGuest();
+    const { address, room } = await enter(guest);
+    expect(await room.hears('DayResetMsg')).toBe(false);
+    room.close();
+    await vi.waitFor(() => expect(seatOf(guest.id)?.connection).toBeUndefined());
+    vi.setSystemTime(Date.now() + 86_400_000);
+    turnDay();
+    const { room: back } = await load(address, 1);
+    await back.next('DayResetMsg');
+    await back.next('ClientParamRes');
+  } finally {
+    vi.useRealTimers();
+  }
+});
+
 test('a flood of messages ends its own line and holds nobody up', async () => {
   const [guest, other] = [await newGuest(), await newGuest()];
   const [{ room }, { room: calm }] = [await enter(guest), await enter(other)];
