@@ -7,6 +7,7 @@ import { fill } from '../config/table';
 import { CacheModel } from '../core/model/CacheModel';
 import { Director } from '../core/screens/Director';
 import * as GlobalManager from '../core/session/GlobalManager';
+import { DAY, TimeUtil } from '../core/util/TimeUtil';
 import type { stage } from '../engine/display';
 import { setFetcher } from '../engine/http';
 import { AppMsg, MsgActionDefine as Id } from '../proto';
@@ -16,6 +17,8 @@ import { BindActivityView, BindMediator } from './profile/BindActivityView';
 import { ChangeNameMediator, ChangeNameView } from './profile/ChangeNameView';
 import { RealVerifiMediator, RealVerifiView } from './profile/RealVerifiView';
 import { UNBindMediator, UNBindView } from './profile/UNBindView';
+import { UserInfoMediator } from './profile/UserInfoMediator';
+import { UserInfoView } from './profile/UserInfoView';
 import { KFMediator, KFView } from './service/KFView';
 
 const PHONE = '13800000001';
@@ -219,4 +222,16 @@ test('the reward of a verification counts once, though a total that holds it com
   expect([player.getCoins(), texts()]).toEqual([1000, ['点击屏幕继续']]);
   for (let taps = 0; taps < 2; taps++) tapAt(640, 600);
   expect([player.getCoins(), texts()]).toEqual([1500, []]);
+});
+
+test.each([
+  [-1, '永久', false],
+  [0, '暂未获得', true],
+  [2.5 * DAY, '2天', false],
+])('a month card with the end %d reads %s in the profile', (seconds, text, isOffered) => {
+  fill({ RoleLevel_Table: [], Gun_Table: [], GunShow_Table: [] });
+  GlobalManager.um().setMonthEndTime(seconds > 0 ? TimeUtil.getCurrTime() + seconds : seconds);
+  Director.pushView(new UserInfoMediator(new UserInfoView()));
+  expect(find('monthLabel')).toMatchObject({ text });
+  expect(find('monthBtn').visible).toBe(isOffered);
 });

@@ -64,10 +64,12 @@ export class UserInfoView extends FullView {
     this.freshHead(model);
     this.freshVip(model.getVipLevel());
 
-    const left =
-      model.getMonthEndTime() > 0 ? Math.floor((model.getMonthEndTime() - TimeUtil.getCurrTime()) / DAY) : -1;
-    ui.monthLabel.text = left >= 0 ? `${left}天` : '暂未获得';
-    ui.monthBtn.visible = left < 0;
+    const cardEnd = model.getMonthEndTime();
+    const left = Math.floor((cardEnd - TimeUtil.getCurrTime()) / DAY);
+    const isForEver = cardEnd < 0;
+    if (isForEver) ui.monthLabel.text = '永久';
+    else ui.monthLabel.text = left >= 0 ? `${left}天` : '暂未获得';
+    ui.monthBtn.visible = !isForEver && left < 0;
 
     const phone = model.getPhone();
     ui.bindBtn.visible = !phone;
