@@ -80,14 +80,15 @@ test('what was used up yesterday is there again for who plays past midnight', ()
   expect(day).toEqual([2, false, 0, true]);
 });
 
-test('ended equipment leaves the bag, and the last one is announced first', () => {
+test('ended equipment leaves the bag and its wearer, and the last one is announced first', () => {
   const told: unknown[] = [];
   CONFIG.openUnPropByQueue = () => told.push(...GlobalManager.getEquipUnQueue().map(({ itemId }) => itemId));
   const um = GlobalManager.um();
   for (const id of [WING, GUN, PropEnum.FORGE_STONE]) um.addItem(new Item(id, 1));
+  um.setWingId(WING);
   const expired = [WING, PropEnum.FORGE_STONE, GUN].map((itemId) => new AppMsg.EquipItem({ itemId }));
   server.last.say(Id.ExpriedItemRes, new AppMsg.ExpriedItemRes({ expired }));
-  expect([um.getItemList(), told]).toEqual([[], [WING, GUN]]);
+  expect([um.getItemList(), um.getWingId(), told]).toEqual([[], 0, [WING, GUN]]);
 });
 
 test('doubles first, then new equipment, one at a time', () => {

@@ -228,7 +228,13 @@ export const pushEquipmentUnQueue = (expired: readonly AppMsg.EquipItem[]): void
 };
 /** Takes ended equipment out of the bag and announces it, piece by piece. */
 export const checkUnEquipment = (expired: readonly AppMsg.EquipItem[]): void => {
-  for (const { itemId } of expired) um().removeItemById(itemId);
+  const player = um();
+  for (const { itemId } of expired) {
+    player.removeItemById(itemId);
+    // Nobody wears it any more: who wins it again has to put it on.
+    if (itemId === player.getWingId()) player.setWingId(0);
+    if (itemId === player.getGBId()) player.setGBId(0);
+  }
   pushEquipmentUnQueue(expired);
   CONFIG.openUnPropByQueue();
 };
