@@ -126,6 +126,12 @@ export class TttaTab1View extends skinned(PageSkin, DrawPage) {
   protected override short(): void {
     popTips('道具数量不足！');
   }
+  /** Half of an answer is none: the totals tell what was paid, and the next climb begins where this one has led. */
+  protected override late(): void {
+    super.late();
+    this.won = undefined;
+    this.rest();
+  }
   protected override *show(_count: number, _won: readonly Won[]): Script {
     const { tower, rises } = this;
     tower.timeScale = 1 + 0.3 * Math.max(0, rises - 1);
