@@ -61,9 +61,9 @@ class TaskPage extends EventPage {
     const holder = new Group();
     holder.addChild(this.list);
     this.addChild(Object.assign(new Scroller(holder), PAGE));
-    const { wishTasksEnd } = Director.getModelByKey(HDModel);
+    const { zzCountDown, zzToldAt } = Director.getModelByKey(HDModel);
     const restLab = this.addChild(words('', { x: 590, y: -32, size: 22 })({}));
-    countdown(restLab, wishTasksEnd, (left) => `${TimeUtil.dayHoursStr(left)}后刷新`);
+    countdown(restLab, zzToldAt + zzCountDown, (left) => `${TimeUtil.dayHoursStr(left)}后刷新`);
     this.hear(Id.GunWingDrawInfoRes, ({ tasks }: AppMsg.GunWingDrawInfoRes) => this.fresh(tasks));
     this.hear(Id.GunWingDrawTaskAwardRes, () => this.ask());
   }

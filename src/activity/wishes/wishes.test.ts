@@ -2,7 +2,10 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { find, step, tap, texts } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
+import { EVENTS } from '../../config/eventList';
 import { fill } from '../../config/table';
+import { HDModel } from '../../core/model/HDModel';
+import { RedPointModel } from '../../core/model/RedPointModel';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
 import { Item } from '../../core/util/Item';
@@ -73,4 +76,18 @@ test('a draw asks for a grand prize that is still open, and two taps choose it o
     step(500);
   }
   expect([chosen(), texts().includes('选择')]).toEqual([[1, 2], false]);
+});
+
+test('tasks are marked before they are seen, and new ones come when the server has said', async () => {
+  const events = Director.getModelByKey(HDModel);
+  const param = new AppMsg.KeyIntValueInt({ key: EVENTS.wishes.key, value: 1, et: 9e9, countDown: 3661 });
+  events.parse({ type: 0, params: [param] });
+  launchers.openZZGift();
+  await vi.waitFor(() => find('oneBtn'));
+  step(300);
+  const tasks = [new AppMsg.GiftTaskInfo({ taskId: 1, taskStatus: 1 })];
+  server.last.say(Id.GunWingDrawInfoRes, new AppMsg.GunWingDrawInfoRes({ code: 1, season: 1, tasks }));
+  expect(Director.getModelByKey(RedPointModel).getRed(EVENTS.wishes.red, 2)).toBe(true);
+  tap(find('tabGroup').children[0].children[1]);
+  expect(texts().find((text) => text.endsWith('后刷新'))).toMatch(/^01:01:0[01]后刷新$/);
 });

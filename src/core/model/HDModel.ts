@@ -64,8 +64,9 @@ export class HDModel extends withFields(
   ModelBase as unknown as new () => ModelBase & Times,
 ) {
   zsbkTime = 0;
-  /** When the wishes' tasks are dealt anew, in server seconds. */
-  wishTasksEnd = 0;
+  /** The seconds until the wishes' tasks are dealt anew, and when the server said so. */
+  zzCountDown = 0;
+  zzToldAt = 0;
   /** What the activity center holds just now, by its numbers; unknown until the hall has asked. */
   private panels?: ReadonlySet<number>;
 
@@ -175,7 +176,8 @@ export class HDModel extends withFields(
         if (value) Director.getModelByKey(ZeroBuyModel).setLastTime(countDown);
         break;
       case 'wishes':
-        this.wishTasksEnd = TimeUtil.getCurrTime() + countDown;
+        this.zzCountDown = countDown;
+        this.zzToldAt = TimeUtil.getCurrTime();
         break;
     }
   }
