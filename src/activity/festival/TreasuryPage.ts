@@ -30,6 +30,8 @@ import { JackpotView } from './JackpotView';
 const HEAD = 74;
 const GOODS = PAGE.height - HEAD;
 const LIT = 0xfb8f20;
+/** Only this dress says of a great prize that it has no limit. */
+const NATIONAL = 4;
 const greatLeft = (count: number, times: number): string =>
   times && count >= times ? '已兑换' : timesLeft(count, times);
 
@@ -110,7 +112,7 @@ export class TreasuryPage extends PageUI {
       }
       const look = {
         height: GOODS,
-        limit: (count: number, times: number) => (times || dress.no > 1 ? greatLeft(count, times) : ''),
+        limit: (count: number, times: number) => (times || dress.no === NATIONAL ? greatLeft(count, times) : ''),
         write: dress.hasTasks ? amountOf : undefined,
         figure: i ? undefined : dress.keeper,
       };
