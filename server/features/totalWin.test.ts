@@ -3,11 +3,12 @@ import { T_TotalWinShop_Table } from '../../src/config/events';
 import { T_Item_Table } from '../../src/config/general';
 import { skipDays } from '../days';
 import { mailsOf } from '../mails';
+import { carryOut } from '../orders';
 import { isEquipment } from '../player';
 import { report } from '../room/news';
 import type { Swimmer } from '../room/Pond';
 import type { Seat } from '../room/Seat';
-import { newGuest, testServer } from '../testServer';
+import { enter, newGuest, testServer } from '../testServer';
 
 const POINTS = 60033;
 const server = testServer();
@@ -66,4 +67,19 @@ test('great wins of energy are told to all, ranked and paid at night; points buy
     itemId,
     10,
   ]);
+});
+
+test('who plays past midnight has no place until his next great win', async () => {
+  const { client, player } = await newGuest(server.host);
+  Object.assign(player, { gunId: 30, maxGunId: 30, energys: 1e12 });
+  const { room } = await enter({ client }, 3001);
+  const place = async () => {
+    const { rank, count } = await room.next('ChangeTotalRank');
+    return [rank, Number(count)];
+  };
+  expect(await place()).toEqual([0, 0]);
+  carryOut(`捕获 ${player.id} 131 9900000000`);
+  expect(await place()).toEqual([1, 9.9e9]);
+  skipDays(1);
+  expect(await place()).toEqual([0, 0]);
 });

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { find, stage } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
+import type { Picture } from '../../engine/display';
 import type { Label } from '../../engine/text';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { POINTS, RankPage } from './RankPage';
@@ -18,4 +19,12 @@ test.each([
   const ranklist = [new AppMsg.RankDataMessage({ rank, name: '我' })];
   page.answer(Id.GetRankDataRes, new AppMsg.GetRankDataRes({ ranklist }));
   expect(find<Label>('rankLab', page.children.at(-1)).text).toBe(told);
+});
+
+test("the event's own count stands for a player whom the ranking doesn't know yet", () => {
+  openClient();
+  const page = stage.addChild(new RankPage('ruins', 16, BANDS, { ...POINTS, isListed: true, own: () => 7 }));
+  page.answer(Id.GetRankDataRes, new AppMsg.GetRankDataRes({ ranklist: [new AppMsg.RankDataMessage({ name: '我' })] }));
+  const own = page.children.at(-1);
+  expect([find<Label>('scoreLab', own).text, find<Picture>('vipBmp', own).key]).toEqual(['7', 'cui_vipLv0_png']);
 });

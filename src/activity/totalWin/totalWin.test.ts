@@ -60,4 +60,7 @@ test('the podium names the best three, and the own line the place that the board
   expect(texts(find('podium'))).toEqual(expect.arrayContaining(['甲', '乙', '丙', '18000']));
   expect(texts(find('scroll'))).toEqual(expect.arrayContaining(['4-5', '丁', '12000']));
   expect(texts(find('mine'))).toEqual(['8', '我', '9200万', '9000']);
+  ranklist.splice(-1, 1, entry(0, '我'));
+  server.last.say(Id.GetRankDataRes, new AppMsg.GetRankDataRes({ ranklist, type: 10 }));
+  expect(texts(find('mine'))[0]).toBe('50+');
 });
