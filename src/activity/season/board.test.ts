@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { find, step, tap } from '../../../test/stage';
+import { find, step, tap, texts } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
 import { Bs_Bingo_Table } from '../../config/data/Bs_Bingo_Table';
 import { Bs_Bingoa_Table } from '../../config/data/Bs_Bingoa_Table';
@@ -61,4 +61,14 @@ test('a card that is paid after another had no answer in time is counted', async
   expect(totals).not.toHaveBeenCalled();
   tell(0, 1, 2);
   expect(totals).toHaveBeenCalledOnce();
+});
+
+test('a gift that the shop lists untaken can still be taken', async () => {
+  const { server } = await openBoard();
+  tap(find('tabGroup').children[0].children[3]);
+  const told = (count: number): string[] => {
+    server.last.say(Id.ActHSGiftInfoRes, new AppMsg.ActHSGiftInfoRes({ list: [{ itemId: 313, count }] as never }));
+    return texts().filter((text) => text.startsWith('限购'));
+  };
+  expect([told(0)[0], told(1)[0]]).toEqual(['限购0/1次', '限购1/1次']);
 });
