@@ -74,6 +74,12 @@ test('a show that hangs pays in the end; one that goes on keeps what waits behin
   expect(um().getCoins()).toBe(1321);
 });
 
+test('catches that bring nothing hold up no coins', () => {
+  for (const coins of [0, 0, 0, 300]) openPayout(ME, coins);
+  step(20_100, 100);
+  expect(um().getCoins()).toBe(1300);
+});
+
 test('new totals of a login or a seat hold all that was open', () => {
   const hall = openPayout(ME, 500);
   sitDown(ME, 1500);

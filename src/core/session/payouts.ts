@@ -52,7 +52,7 @@ class OpenPayout implements Payout {
       open.push(this);
       this.rest();
     }
-    coverShot(this.userId);
+    if (coins > 0) coverShot(this.userId);
   }
 
   /** What was won later may be waiting in a queue behind this show, so it gets its time anew as well. */
@@ -62,7 +62,8 @@ class OpenPayout implements Payout {
     for (const payout of open.slice(from)) if (payout.userId === this.userId) payout.rest();
   }
   book(): void {
-    this.renew();
+    // A catch that brings nothing has no show that others would wait for.
+    if (this.coins) this.renew();
     if (!this.forget()) return;
     credit(this.userId, this.coins);
     this.onBooked?.();
