@@ -173,17 +173,20 @@ test('what waits behind a game that has no prize yet stays out of the purse', as
   expect([sent(Id.UserRoomStateRes).length, coins()[0]]).toEqual([0, PURSE]);
 });
 
-test('an answer that comes after its game pays beside the next one of its kind', async () => {
+test.each([
+  ['alone', []],
+  ['after the catch', PRIZE],
+])('what answers tell %s is paid once, also when they come twice and after their game', async (_, won) => {
   const forge = FunctionKillType.LUCKY_TSLJ;
   await GAMES.get(forge)!.view();
-  for (let i = 0; i < 2; i++) begin(forge, ME, []);
+  for (let i = 0; i < 2; i++) begin(forge, ME, won);
   await untilTold();
   await pass(5);
-  end(forge);
+  for (let i = 0; i < 2; i++) end(forge);
   while (sent(Id.FishGameRoundReq).length < 2) await pass(1);
-  end(forge);
+  for (let i = 0; i < 2; i++) end(forge);
   await pass(20);
-  expect(coins()[0]).toBe(PURSE + 200);
+  expect([coins()[0], getPropNum(STONE.itemId)]).toEqual([PURSE + 200, 2]);
 });
 
 test("a game that can't read what the server tells it pays at once", async () => {

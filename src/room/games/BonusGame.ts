@@ -144,7 +144,9 @@ export class BonusGame extends Component {
   /** Animations that it has brought: their pictures leave with it. */
   private readonly art = new Set<string>();
   private isSmall = false;
-  private answered?: (round: Round) => void;
+  private answered = (_round: Round): void => {};
+  /** Its player has decided something: from then on answers are for it, not for the one before. */
+  hasAsked = false;
   private late = '';
   protected arrived: Wait<unknown> = after(0);
 
@@ -349,20 +351,17 @@ export class BonusGame extends Component {
       const patience = setTimer(end, ANSWER);
       const giveUp = (): void => {
         clearTimer(patience);
-        this.answered = undefined;
+        this.answered = () => {};
       };
       this.answered = end;
+      this.hasAsked = true;
       const id = ROUND_IDS[this.start.type];
       NetManager.send(new AppMsg.FishGameRoundReq({ id, type }), MsgActionDefine.FishGameRoundReq);
       return giveUp;
     };
   }
-  /** It has asked, and waits for the answer. */
-  get asks(): boolean {
-    return !!this.answered;
-  }
   hear(round: Round): void {
-    this.answered?.(round);
+    this.answered(round);
   }
   /** What an answer tells a game besides. */
   protected details<T>(answer?: Round): T | undefined {

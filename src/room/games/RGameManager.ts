@@ -76,6 +76,8 @@ export class RGameManager {
   private readonly bossShows: BossShows;
   private readonly poker: PokerTables;
   private readonly games = new Map<number, Running>();
+  /** The last one of each kind that has ended: what it has won may still be told. */
+  private readonly ended = new Map<number, GameStart>();
   /** By seat: what its player has caught follows one after the other, as on his own screen. */
   private readonly badges = new Map<number, Badge[]>();
 
@@ -111,6 +113,7 @@ export class RGameManager {
         letGo();
         if (release) winSeen(release);
         stop();
+        this.ended.set(gid, start);
         running.view?.destroy();
         place.destroy();
         releaseGroup(group);
@@ -136,16 +139,18 @@ export class RGameManager {
     show(shown);
     return yield* script;
   }
-  /** What the server answers to a player's decision. False when its game doesn't wait for it any more. */
+  /** What the server answers to a player's decision, however late. False when it is of no game that was played here. */
   answer(type: number, round: Round): boolean {
-    const { view, start } = this.games.get(type) ?? {};
+    const { view, start: playing } = this.games.get(type) ?? {};
     // The next game of its kind may play already.
-    if (!view?.asks || !start) return false;
+    const start = view?.hasAsked ? playing : this.ended.get(type);
+    if (!start) return false;
     const addsUp = type === ADDS_UP;
     const before = addsUp ? { pay: start.pay, items: [] } : start;
     const { items, had } = winningsOf(start.roomer.getUserId(), round.addItem, before);
     Object.assign(start, { items: addsUp ? [...start.items, ...items] : items, had });
-    view.hear(round);
+    if (start === playing) view?.hear(round);
+    else start.pay.book();
     return true;
   }
   /** In this order: the server hears of the end, the prize is shown, and the room lets the next game begin. */

@@ -212,7 +212,7 @@ export class Games extends Duty {
       this.manager.start(game, start);
     });
   }
-  /** Coins that no game waits for any more are there at once; all else has been told with the catch. */
+  /** Who comes back to the pond hears what his game has won without him: coins are there at once, all else is in the totals. */
   private played(type: number, round: Round): void {
     if (this.manager.answer(type, round)) return;
     const coins = round.addItem.filter(({ itemId }) => itemId === coinsHere());
