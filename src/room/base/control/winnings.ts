@@ -27,12 +27,16 @@ export interface Dropped {
 }
 
 /** What of some goods has not been told yet. */
-const beyond = (won: readonly Reward[], had: readonly Reward[]): Reward[] =>
-  won.flatMap((item) => {
-    const known = had.reduce((sum, { itemId, count }) => (itemId === item.itemId ? sum + count : sum), 0);
-    if (!known) return item;
-    return item.count > known ? { ...item, count: item.count - known } : [];
+const beyond = (won: readonly Reward[], had: readonly Reward[]): Reward[] => {
+  const known = new Map<number, number>();
+  for (const { itemId, count } of had) known.set(itemId, (known.get(itemId) ?? 0) + count);
+  return won.flatMap((item) => {
+    const left = known.get(item.itemId);
+    if (!left) return item;
+    known.set(item.itemId, Math.max(0, left - item.count));
+    return item.count > left ? { ...item, count: item.count - left } : [];
   });
+};
 
 /**
  * Call it once for each message that tells of something won: all but the coins is in the bag from then on. Where it takes the
