@@ -8,7 +8,7 @@ import { CONFIG } from '../../core/CONFIG';
 import { Director } from '../../core/screens/Director';
 import { showScene } from '../../core/session/GlobalManager';
 import { um } from '../../core/session/player';
-import { MsgActionDefine as Id } from '../../proto';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { launchers } from '../launchers';
 
 let server: FakeServer;
@@ -21,6 +21,12 @@ beforeEach(async () => {
   um().updateItem(PropEnum.GAME_CARD, 9);
 });
 afterEach(() => Director.repleaceView(new Scene()));
+
+/** What was asked for at the end of games, over this line. */
+const claims = (): AppMsg.SGameReq[] => {
+  const asked = server.last.sent.filter(({ id }) => id === Id.SGameReq) as { message: AppMsg.SGameReq }[];
+  return asked.flatMap(({ message }) => (message.type % 2 ? [] : message));
+};
 
 test.each([
   ['openShootingGold', 'MiNi_Timer', 2],
@@ -49,19 +55,19 @@ test.each([
   expect(texts()).toContain('是否确认领取当前奖励并退出?');
   step(90_000, 1000);
   tap(find('okBtn'));
-  expect(server.last.sent.at(-1)).toMatchObject({ id: Id.SGameReq, message: { type: end, cost: 5000 } });
+  expect(claims()).toMatchObject([{ type: end, cost: 5000 }]);
   expect(um().getCoins()).toBe(5000);
 });
 
 const grant = (type: number): void => server.last.say(Id.SGameRes, { state: 1, type, dds: [] });
 const isPlaying = (): boolean => !find('startBtn').visible;
-const take = (): unknown => {
+/** Ends the game, and tells as what it is claimed. */
+const take = (): number | undefined => {
   Object.assign(Director.curView?.getView() ?? {}, { score: 5000 });
   tapAt(46, 44);
   tap(find('okBtn'));
-  return server.last.sent.at(-1);
+  return claims().at(-1)?.type;
 };
-const ended = (type: number) => expect.objectContaining({ id: Id.SGameReq, message: { type, cost: 5000 } });
 /** Asks for the game of shots and closes it before the answer. */
 const leaveShots = async (): Promise<void> => {
   launchers.openSmallGame();
@@ -77,7 +83,7 @@ test('a game begins whatever number its grant names', async () => {
   await vi.waitFor(() => find('startBtn'));
   tap(find('startBtn'));
   grant(1);
-  expect([isPlaying(), take()]).toEqual([true, ended(4)]);
+  expect([isPlaying(), take()]).toEqual([true, 4]);
 });
 
 test("a late grant of the other game doesn't begin the one that is asked for", async () => {
@@ -88,7 +94,7 @@ test("a late grant of the other game doesn't begin the one that is asked for", a
   grant(1);
   expect(isPlaying()).toBe(false);
   grant(3);
-  expect([isPlaying(), take()]).toEqual([true, ended(4)]);
+  expect([isPlaying(), take()]).toEqual([true, 4]);
 });
 
 test('what is granted after its game has closed is played in the next one, and paid as what it is', async () => {
@@ -97,7 +103,7 @@ test('what is granted after its game has closed is played in the next one, and p
   launchers.openFindTreasure();
   await vi.waitFor(() => expect(isPlaying()).toBe(true));
   await pass(6);
-  expect(take()).toEqual(ended(2));
+  expect(take()).toEqual(2);
 });
 
 test('a game that was refused after it had closed holds up no other', async () => {
@@ -107,7 +113,7 @@ test('a game that was refused after it had closed holds up no other', async () =
   await vi.waitFor(() => find('startBtn'));
   tap(find('startBtn'));
   server.last.say(Id.SGameRes, { state: 1, dds: [] });
-  expect([isPlaying(), take()]).toEqual([true, ended(4)]);
+  expect([isPlaying(), take()]).toEqual([true, 4]);
 });
 
 test('what is granted after all games were left is paid as what it is, whichever is open by then', async () => {
@@ -117,22 +123,52 @@ test('what is granted after all games were left is paid as what it is, whichever
   await vi.waitFor(() => find('startBtn'));
   grant(1);
   await pass(6);
-  expect(take()).toEqual(ended(2));
+  expect(take()).toEqual(2);
 });
 
-test('what was won as the line was broken is paid once it is back', async () => {
+const [PURSE, WON] = [100, 5000];
+const ME = { userId: 7, nickName: 'me' };
+/** The line is found broken; over the next one he logs in, and the hall knows of so much. */
+const comeBack = async (coins: number): Promise<void> => {
+  if (!texts().includes('点击重新连接')) server.last.drop();
+  tap(find('okOneBtn'));
+  server.last.open();
+  server.last.say(Id.LoginRes, { state: 1, playerInfo: { ...ME, coins } });
+  await pass(1);
+};
+const play = async (): Promise<void> => {
   um().setIsLogin(true);
+  um().setUserId(ME.userId);
+  um().setAccount(ME.nickName);
+  await comeBack(PURSE);
+  um().updateItem(PropEnum.GAME_CARD, 9);
   launchers.openFindTreasure();
   await vi.waitFor(() => find('startBtn'));
   tap(find('startBtn'));
   grant(3);
   await pass(6);
-  Object.assign(Director.curView?.getView() ?? {}, { score: 5000 });
+};
+const claimed = (times: number): object[] => Array.from({ length: times }, () => ({ type: 4, cost: WON }));
+
+test('what a dead line has swallowed is claimed over each that follows, until totals come', async () => {
+  await play();
+  expect([take(), um().getCoins()]).toEqual([4, PURSE + WON]);
+  for (let i = 0; i < 2; i++) {
+    await comeBack(PURSE);
+    // It may have been paid already: the totals tell.
+    expect([claims(), um().getCoins()]).toMatchObject([claimed(1), PURSE]);
+  }
+  server.last.say(Id.MajorParameterChange, { ...ME, coins: PURSE + WON });
+  await comeBack(PURSE + WON);
+  expect([claims(), um().getCoins()]).toEqual([[], PURSE + WON]);
+});
+
+test('what is won while the line is known to be broken is claimed once it is back', async () => {
+  await play();
+  Object.assign(Director.curView?.getView() ?? {}, { score: WON });
   server.last.drop();
   await pass(60);
-  expect(isPlaying()).toBe(false);
-  tap(find('okOneBtn'));
-  server.last.open();
-  showScene(new Scene());
-  expect(server.last.sent).toEqual([ended(4)]);
+  expect([isPlaying(), um().getCoins()]).toEqual([false, PURSE]);
+  await comeBack(PURSE);
+  expect(claims()).toMatchObject(claimed(1));
 });

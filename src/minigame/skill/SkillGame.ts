@@ -4,13 +4,11 @@ import { CONFIG } from '../../core/CONFIG';
 import type { Purses } from '../../core/config/bag';
 import { carved, plate } from '../../core/kit';
 import { run, type Script, type Wait } from '../../core/motion/script';
-import { NetManager } from '../../core/net/NetManager';
 import { type CenterMessage, EventCenter } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { FullView } from '../../core/screens/FullView';
 import { SimpleMediator } from '../../core/screens/SimpleMediator';
 import { Order } from '../../core/session/orders';
-import { syncBagItem } from '../../core/session/rewards';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import type { UIBase } from '../../core/UIBase';
 import { openItemConfirm } from '../../core/ui/dialogs';
@@ -24,6 +22,7 @@ import type { Group, Place } from '../../engine/display';
 import { freeze } from '../../engine/freeze';
 import { group, picture, row } from '../../engine/skin';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { claimScore } from './claims';
 
 const { GAME_CARD, GOLD } = PropEnum;
 const GRANTED = 1;
@@ -60,8 +59,6 @@ export abstract class SkillGame<U extends GameUI = GameUI> extends FullView {
   /** While a game runs, all that is left of the bar. */
   private readonly wayOut = this.addChild(group({ x: 46, y: 44, middle: true }, picture('cui_backBtn_png'))({}));
   protected score = 0;
-  /** Won while the line was broken: it is asked for once the player is back, as the hall takes the place of the game. */
-  private unpaid = 0;
   /** What is paid for: an answer that comes late may be that of the other game. */
   private granted = 0;
   private readonly music = SoundMgr.music;
@@ -169,14 +166,8 @@ export abstract class SkillGame<U extends GameUI = GameUI> extends FullView {
       SoundMgr.playBGM(this.music);
       this.title.updateAllHB(CONFIG.getAllHB());
     };
-    if (NetManager.settled && NetManager.getConneStaus()) this.sendMes(score);
-    else this.unpaid = score;
+    claimScore(this.granted + 1, score);
     openCommonGameGain(null, score > 0 ? new Item(GOLD, score) : null, end);
-  }
-  private sendMes(score: number): void {
-    if (score <= 0) return;
-    syncBagItem([{ itemId: GOLD, count: score }], true);
-    NetManager.send(new AppMsg.SGameReq({ type: this.granted + 1, cost: score }), Id.SGameReq);
   }
 
   private onCloseEvent(): void {
@@ -196,9 +187,8 @@ export abstract class SkillGame<U extends GameUI = GameUI> extends FullView {
     if (this.isPlaying) {
       this.stop?.();
       this.stop = undefined;
-      this.unpaid = this.score;
+      claimScore(this.granted + 1, this.score);
     }
-    this.sendMes(this.unpaid);
     this.wake?.();
     this.order.leave();
     SoundMgr.playBGM(this.music);
