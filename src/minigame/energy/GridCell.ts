@@ -95,7 +95,7 @@ export class GridCell extends skinned(GridCellSkin) {
     this.icon.key = signOf(kind);
     this.desc.text = pointsOf(value);
     this.desc.visible = kind < HORSE;
-    if (isLit) this.shine();
+    if (isLit && kind) this.shine();
   }
   shine(): void {
     this.light ??= this.addChildAt(DBFactory.instance.creatArmature('bk_Light', 'bk_Light', 'bk_Light'), 0);

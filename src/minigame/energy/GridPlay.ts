@@ -130,12 +130,13 @@ export class GridPlay extends PlayView<GridUI> {
     yield after(1000 * pace);
     if (list.length) this.count(TURNS);
     yield* this.unlock(list, pace);
-    for (const entry of list.filter(([kind]) => kind === HORSE)) yield* this.showHorse(entry);
-    for (const entry of list.filter(([kind]) => kind === HALBERD)) yield* this.gather(entry, 'xuanwo_1');
+    const great = (wanted: number): Entry[] => list.filter(([kind, , at]) => kind === wanted && this.cells[at - 1]);
+    for (const entry of great(HORSE)) yield* this.showHorse(entry);
+    for (const entry of great(HALBERD)) yield* this.gather(entry, 'xuanwo_1');
     yield after(800 * pace);
-    for (const entry of list.filter(([kind]) => kind === HERO)) yield* this.gatherAll(entry);
+    for (const entry of great(HERO)) yield* this.gatherAll(entry);
   }
-  /** Each sign that lands takes one off the lock that counts. */
+  /** Each sign takes one off the lock that counts, also one that has landed beside the board. */
   private *unlock(list: readonly Entry[], pace: number): Script {
     const flights = list.slice(0, PANELS * NEED - this.signs).map(([, , cell], i) => {
       const lock = this.locks[Math.floor((this.signs + i) / NEED)];
@@ -143,13 +144,15 @@ export class GridPlay extends PlayView<GridUI> {
     });
     yield all(...flights);
   }
-  private *flyToLock(cell: GridCell, lock: LockPanel, wait: number, ms: number): Script {
+  private *flyToLock(cell: GridCell | undefined, lock: LockPanel, wait: number, ms: number): Script {
     yield after(wait);
-    const sign = this.ui.panel_top.addChild(new Picture(cell.icon.key));
-    sign.middle = true;
-    sign.position.copyFrom(cell.position);
-    yield moved(tween<Container>(sign).to({ x: lock.x, y: lock.y, ...sized(0.1) }, ms, ease.backIn));
-    sign.destroy();
+    if (cell) {
+      const sign = this.ui.panel_top.addChild(new Picture(cell.icon.key));
+      sign.middle = true;
+      sign.position.copyFrom(cell.position);
+      yield moved(tween<Container>(sign).to({ x: lock.x, y: lock.y, ...sized(0.1) }, ms, ease.backIn));
+      sign.destroy();
+    }
     const before = this.opened;
     this.signs++;
     this.showLocks();

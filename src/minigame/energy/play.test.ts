@@ -78,8 +78,8 @@ test('a full board opens its columns, lets the great signs gather, and sums up w
     return cells.filter((cell) => ![26, 32, 38].includes(cell)).map((cell) => [1, 10, cell]);
   };
   const rounds = [
-    // One sign lands in a column that is still locked, and two in one cell: the smaller stays.
-    [...plain(1, 15), [1, 10, 40], [1, 99, 1]],
+    // One sign lands in a column that is still locked, one beside the board, and two in one cell: the smaller stays.
+    [...plain(1, 15), [1, 10, 40], [5, 10, 41], [1, 99, 1]],
     [...plain(16, 30), [5, 10, 26]],
     [...plain(31, 39), [6, 380, 32], [7, 760, 38]],
   ];
