@@ -37,6 +37,11 @@ export const deliver = (session: Session, order: string, result: Result): void =
   game.save(player);
   send(session, waiting);
 };
+/** What comes right behind a purchase: who is told anew has missed both, and hears of them at once. */
+export const addToResult = (player: PlayerData, shopId: number, rndItems: Result['rndItems']): void => {
+  const last = waitingOf(player).findLast(({ result }) => result.shopId === shopId);
+  if (last) last.result = { ...last.result, rndItems };
+};
 /** Sends what was lost with another connection. */
 export const deliverLost = (session: Session): void => {
   for (const waiting of waitingOf(session.player)) if (ways.get(waiting) !== session) send(session, waiting);

@@ -19,24 +19,29 @@ const doubled = (player: PlayerData, given: readonly Given[]): Given[] => {
   return [{ ...coins, fromSq: FROM_ARTIFACT }];
 };
 
-/** Gives what the shop showed: coins with the player's bonuses, guns and wings for as long as they are sold. */
-export const unpack = (player: PlayerData, good: T_Shop, count = 1): Given[] => {
+/**
+ * Reckons what the shop shows now: coins with the player's bonuses, guns and wings for as long as they are sold. What it
+ * answers gives that, now or later.
+ */
+export const packed = (player: PlayerData, good: T_Shop, count = 1): (() => Given[]) => {
   const isFirst = !purchasesOf(player).some(({ id }) => id === good.id);
   const given = offerOf(good.id)?.gives?.(player);
   const once = given ?? paid(good.id, buyerOf(player));
   const first = isFirst && !given ? paid(good.id, buyerOf(player, true)) : once;
-  const all = first.flatMap(({ itemId: entry, count: most, time }, i) => {
-    const itemId = standIns.get(entry)?.() ?? entry;
-    if (!T_Item_Table.getVoByKey(itemId)) return [];
-    const amount = most + (once[i]?.count ?? 0) * (count - 1);
-    give(player, itemId, amount, time);
-    return { itemId, count: amount, expried: player.items[itemId]?.expried ?? 0 };
-  });
-  return packOf(good.id)?.price[1] ? [...all, ...doubled(player, all)] : all;
+  return () => {
+    const all = first.flatMap(({ itemId: entry, count: most, time }, i) => {
+      const itemId = standIns.get(entry)?.() ?? entry;
+      if (!T_Item_Table.getVoByKey(itemId)) return [];
+      const amount = most + (once[i]?.count ?? 0) * (count - 1);
+      give(player, itemId, amount, time);
+      return { itemId, count: amount, expried: player.items[itemId]?.expried ?? 0 };
+    });
+    return packOf(good.id)?.price[1] ? [...all, ...doubled(player, all)] : all;
+  };
 };
 /** Hands over a purchase, and counts it. */
 export const handOver = (player: PlayerData, good: T_Shop, count = 1): Given[] => {
-  const given = offerOf(good.id)?.hands?.(player) ?? unpack(player, good, count);
+  const given = offerOf(good.id)?.hands?.(player) ?? packed(player, good, count)();
   countPurchase(player, good, count);
   return given;
 };

@@ -1,4 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
+import { paid } from '../../src/config/packs';
+import { buyerOf } from '../bonuses';
+import { Client } from '../client';
 import { beginNow } from '../events';
 import { game } from '../game';
 import { amountOf } from '../player';
@@ -33,17 +36,34 @@ test('links are taken in order and once, and one for money only when it is its t
 test.each([
   ['in sight of the chain comes with its next step', true],
   ['elsewhere comes with the purchase', false],
-])('a link that was bought %s, and counts once', async (_what, looks) => {
+])('a link that was bought %s, and holds what the shop has shown', async (_what, looks) => {
   const { client, player } = await newGuest(server.host);
-  player.items[MONEY] = { count: 100, expried: 0, lv: 0 };
   if (looks) await client.ask('EndlessInfoReq', {}, 'EndlessInfoRes');
   for (const configId of [1, 2]) await client.ask('EndlessAwardReq', { configId }, 'EndlessAwardRes');
-  client.send('QuickPay', { shopId: 278 });
+  // The money raises his level, and with it what he gets from then on.
+  player.charged = 1e6;
+  const [{ count }] = paid(278, buyerOf(player));
+  client.send('QuickPay', { shopId: 278, buyDqNum: 6 } as object);
   const totals = await client.next('MajorParameterChange');
-  const { rndItems } = await client.next('ChargeLogReq');
+  const { rndItems, isVipUp } = await client.next('ChargeLogReq');
   const { addItem } = looks ? await client.next('EndlessAwardRes') : { addItem: [] };
-  expect([rndItems.length, addItem.length]).toEqual(looks ? [0, 3] : [3, 0]);
+  expect([rndItems.length, addItem.length, isVipUp > 0]).toEqual([...(looks ? [0, 3] : [3, 0]), true]);
+  expect(Number([...rndItems, ...addItem][0].count)).toBe(count);
   // Totals hold what a purchase tells; what the chain brings comes on top.
   expect(Number(totals.coins) + Number(addItem[0]?.count ?? 0)).toBe(player.coins);
   expect(await client.hears('EndlessAwardRes')).toBe(false);
+});
+
+test('who loses the line as he buys a link is told what it held', async () => {
+  const { client, player, lsk } = await newGuest(server.host);
+  player.items[MONEY] = { count: 100, expried: 0, lv: 0 };
+  await client.ask('EndlessInfoReq', {}, 'EndlessInfoRes');
+  for (const configId of [1, 2]) await client.ask('EndlessAwardReq', { configId }, 'EndlessAwardRes');
+  for (const session of game.connectionsOf(player.id)) session.whenGot = () => {};
+  const { addItem } = await client.ask('QuickPay', { shopId: 278 }, 'EndlessAwardRes');
+  client.close();
+  const back = await Client.connect(server.host);
+  await back.ask('LoginReq', { userId: player.id, lsk, isFromQuit: 1 }, 'LoginRes');
+  expect((await back.ask('ChargeLogReq', {}, 'ChargeLogReq')).rndItems).toEqual(addItem);
+  back.close();
 });

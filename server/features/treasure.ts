@@ -5,12 +5,13 @@ import { paidIn } from '../../src/config/links';
 import type { Reward } from '../../src/config/table';
 import { pick, toRewards } from '../calendar';
 import { dismiss, type Handlers, refuse, type Session } from '../connection';
+import { addToResult } from '../deliveries';
 import { type Due, dotsOf, tellDue } from '../due';
 import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from '../events';
 import { game } from '../game';
-import { unpack } from '../handOver';
+import { packed } from '../handOver';
 import { sendLeft } from '../mails';
-import type { Offer } from '../offers';
+import type { Given, Offer } from '../offers';
 import { giveAll, type PlayerData } from '../player';
 import type { PopUps } from '../popUps';
 
@@ -65,12 +66,13 @@ const goOn = (state: Chain, { id, award1 }: T_Endless): void => {
 
 /** Who has opened the chain on this visit. */
 const lookers = new WeakSet<Session>();
-/** Whose pack is still to come. */
-const owed = new WeakSet<PlayerData>();
+/** What was paid for and comes within the same turn. */
+const owed = new WeakMap<PlayerData, () => Given[]>();
 /** The chain goes on with a gift: a pack comes as one, unless its buyer has paid elsewhere and only comes back. */
-const keepBack = (player: PlayerData): [] | undefined => {
-  if (![...game.connectionsOf(player.id)].some((one) => lookers.has(one))) return undefined;
-  owed.add(player);
+const keepBack = (player: PlayerData, shopId: number): [] | undefined => {
+  const session = [...game.connectionsOf(player.id)].at(-1);
+  if (!session || !lookers.has(session)) return undefined;
+  owed.set(player, packed(player, T_Shop_Table.getVoById(shopId)!));
   return [];
 };
 
@@ -85,10 +87,12 @@ export const offers: Record<number, Offer> = Object.fromEntries(
         per: treasure,
         twins: ids.filter((twin) => twin !== id),
         may: (player) => nextOf(player)?.id === link.id,
-        hands: keepBack,
+        hands: (player) => keepBack(player, id),
         bought(session) {
           const { player } = session;
-          const addItem = owed.delete(player) ? unpack(player, T_Shop_Table.getVoById(id)!) : [];
+          const addItem = owed.get(player)?.() ?? [];
+          owed.delete(player);
+          if (addItem.length) addToResult(player, id, addItem);
           const state = stateFor(player);
           if (state) goOn(state, link);
           game.save(player);
