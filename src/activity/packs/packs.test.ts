@@ -156,6 +156,23 @@ test('the treasure chain goes on once a link that was bought has been seen', asy
   expect(next()).toBe('免费领取');
 });
 
+test('a link that was bought is seen and paid once, also when its window has closed', async () => {
+  const give = async (): Promise<void> => {
+    server.last.say(Id.EndlessAwardRes, { addItem: [{ itemId: 40_004, count: 7 }] });
+    await pass(2);
+    expect(gains.isGainShowIng).toBe(true);
+    tapAt(640, 600);
+    step(500);
+    expect(gains.isGainShowIng).toBe(false);
+  };
+  CONFIG.openWjbz();
+  await vi.waitFor(() => find('closeBtn'));
+  await give();
+  Director.popView(false);
+  await give();
+  expect(CONFIG.getPropNum(40_004)).toBe(14);
+});
+
 test("a room's packs close once a purchase of theirs has been seen, not with another", async () => {
   launchers.openRoomGift(4);
   await vi.waitFor(() => find('priceBtn'));

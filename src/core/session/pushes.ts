@@ -34,6 +34,7 @@ import { onCollectInitPush } from './collection';
 import { roomFishVoIdBack } from './entry';
 import { shownOf } from './payouts';
 import { expiryOf, orMinusOne, um } from './player';
+import { payOut } from './prizes';
 import { chargeLog, fakeCharged } from './purchases';
 import { gotoRoom } from './rooms';
 import { pushes, session } from './session';
@@ -283,6 +284,11 @@ const commented = ({ result, msg }: AppMsg.GiftSendBarrageRes): void => {
   popTips(result ? msg : '发送成功，感谢您的支持');
 };
 
+/** What was bought in the treasure chain comes as a gift of its own: the window may have gone by then. */
+const chainGift = ({ addItem }: AppMsg.EndlessAwardRes): void => {
+  if (!Director.isOpenView('WjbzMediator')) payOut(addItem)();
+};
+
 AutoFFPopUtils.checkUnEquipment = checkUnEquipment;
 
 /** Everything that no single screen owns. */
@@ -314,4 +320,5 @@ export const listPushes = (): void => {
   );
   on(Id.CollectInitPush, onCollectInitPush);
   on(Id.GiftSendBarrageRes, commented);
+  on(Id.EndlessAwardRes, chainGift);
 };
