@@ -95,13 +95,15 @@ test('a month pays a reward a day, and gems buy back one missed day', async () =
   const { client, player } = await newGuest(server.host);
   const times = () => signs(player).monthSignActiveInfo.cumulativeSignTimes;
   const sign = (type: number) => client.ask('GiftMonthSignReq', { type }, 'GiftMonthSignRes');
-  const refused = (type: number) => client.ask('GiftMonthSignReq', { type }, 'CommonErr');
+  const refused = async (type: number) => (await client.ask('GiftMonthSignReq', { type }, 'CommonErr')).errId;
   while (signs(player).monthSignActiveInfo.remainMakeUpTimes !== 3) skipDays(1);
   expect((await sign(1)).addItems).toMatchObject([{ itemId: 40001, count: 10 }]);
-  await refused(1);
   const { gems } = player;
+  player.gems = 29;
+  expect([await refused(1), await refused(2)]).toEqual([0, 11]);
+  player.gems = gems;
   expect(await sign(2)).toMatchObject({ reSignTimes: 2, isReSign: 1 });
-  await refused(2);
+  expect(await refused(2)).toBe(0);
   expect([gems - player.gems, times()]).toEqual([30, 2]);
 });
 

@@ -4,7 +4,7 @@ import type { Reward } from '../../src/config/table';
 import { T_GiftMonthSign_Table, T_GiftSign_Table, T_GiftSignCon_Table } from '../../src/config/welfare';
 import { pick, toRewards } from '../calendar';
 import { dateOf, now } from '../clock';
-import { dismiss, type Handlers } from '../connection';
+import { dismiss, type Handlers, refuse } from '../connection';
 import { game } from '../game';
 import { dailyOf, giveAll, type PlayerData, take } from '../player';
 import { Power, raised } from '../powers';
@@ -130,9 +130,9 @@ export const handlers: Handlers = {
     const daily = dailyOf(player);
     const isLate = type === MAKE_UP;
     const { isTodaySign, isTodayMakeUp, remainMakeUpTimes } = monthSignOf(player);
-    const may = isLate ? !isTodayMakeUp && remainMakeUpTimes > 0 && take(player, PropEnum.GEM, PRICE) : !isTodaySign;
     // Each answer stands for a day that was paid.
-    if (!may) return dismiss(session);
+    if (isLate ? isTodayMakeUp || !remainMakeUpTimes : isTodaySign) return dismiss(session);
+    if (isLate && !take(player, PropEnum.GEM, PRICE)) return refuse(session);
     const addItems = payNext(player);
     daily[isLate ? 'madeUp' : 'monthSigned'] = 1;
     if (isLate) monthOf(player).makeUps++;

@@ -169,10 +169,10 @@ export class WelfaceMonthView extends SignInView<WelfaceMonthUI> {
     this.pay(addItems);
     this.fresh();
   }
-  /** It was done before, and the window had gone when the answer came. */
-  refused(): void {
+  /** Without a reason it was done before, and the window had gone when the answer came. */
+  refused({ errId }: AppMsg.CommonErr): void {
     if (!this.order.isOpen) return;
-    this.record[this.asked === TODAY ? 'isTodaySign' : 'isTodayMakeUp'] = 1;
+    if (!errId) this.record[this.asked === TODAY ? 'isTodaySign' : 'isTodayMakeUp'] = 1;
     RedTipsUitls.refresh(RedTipsUitls.GIFT);
     this.fresh();
     this.order.end(true);
@@ -200,6 +200,6 @@ export class WelfaceMonthMediator extends PanelMediator<WelfaceMonthView> {
   constructor(view: WelfaceMonthView) {
     super(view, 'WelfaceMonthMediator');
     this.hear(Id.GiftMonthSignRes, (answer: AppMsg.GiftMonthSignRes) => view.signedIn(answer));
-    this.hear(Id.CommonErr, () => view.refused());
+    this.hear(Id.CommonErr, (reason: AppMsg.CommonErr) => view.refused(reason));
   }
 }

@@ -146,14 +146,17 @@ test('the chest waits for its day, and opens once', async () => {
   await looked();
 });
 
-test('a month whose answer was missed learns from the refusal that today is signed', async () => {
+test.each([
+  ['without a reason says that today is signed: its answer was missed', 0, [1, ['已签到']]],
+  ['for a reason leaves today open', 11, [0, ['签到']]],
+])('in a month, a refusal %s', async (_what, errId, told) => {
   const record = new AppMsg.MonthSignActiveInfo({ isTodaySign: 0 });
   um().setMonthSignActive(record);
   launchers.openWelfaceMonth();
   await shown('signBtn');
   tap(find('signBtn'));
-  server.last.say(Id.CommonErr, {});
-  expect([record.isTodaySign, texts(find('signBtn'))]).toEqual([1, ['已签到']]);
+  server.last.say(Id.CommonErr, { errId });
+  expect([record.isTodaySign, texts(find('signBtn'))]).toEqual(told);
 });
 
 test('a roll multiplies the day that was signed last', async () => {
