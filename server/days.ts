@@ -31,10 +31,13 @@ const tellDay = (connection: Session, clearItemIds: number[]): void => {
   if (connection.seat) connection.send('ClientParamRes', { type: 0, params: paramsOf(connection.player) });
   else connection.send('CommonStatus', { code: CommonEnum.C_LOG_STATUS });
 };
+/** When the last night was, and what it took of whom. */
+let night = { at: 0, taken: new Map<number, number[]>() };
 /** A new day: what the night takes is gone. */
 export const turnDay = (): void => {
   settleRuns();
   const taken = new Map<number, number[]>();
+  night = { at: now(), taken };
   for (const connection of game.everybody()) {
     const { player } = connection;
     const clearItemIds = taken.get(player.id) ?? turnFor(player);
@@ -42,10 +45,18 @@ export const turnDay = (): void => {
     tellDay(connection, clearItemIds);
   }
 };
-/** Whose line was broken at midnight hears of it once he is back in his pond. */
+/** Longer than a seat waits for a player whose line broke. */
+const LATE = 300_000;
+/** Whose line was broken at midnight, or dead though nobody knew it yet, hears of it once he is back in his pond. */
 watch({
-  arrived({ player, connection }) {
-    if (connection && !dailyOf(player).seen) tellDay(connection, turnFor(player));
+  arrived({ player, connection, isBack }) {
+    if (!connection || now() - night.at > LATE || (!isBack && dailyOf(player).seen)) return;
+    const taken = night.taken.get(player.id) ?? turnFor(player);
+    // What he has won anew since stays.
+    tellDay(
+      connection,
+      taken.filter((id) => !player.items[id]),
+    );
   },
 });
 /** Moves the game's time on, day by day. */

@@ -436,14 +436,17 @@ test('midnight takes what was for the day, and renews what the day allows', asyn
   }
 });
 
-test('whose line was broken at midnight hears of the new day when he is back in his pond', async () => {
+test.each([
+  ['broken', true],
+  ['dead, though nobody knew it yet,', false],
+])('whose line was %s at midnight hears of the new day when he is back in his pond', async (_how, isKnown) => {
   vi.useFakeTimers({ toFake: ['Date'] });
   try {
     const guest = await newGuest();
     const { address, room } = await enter(guest);
     expect(await room.hears('DayResetMsg')).toBe(false);
     room.close();
-    await vi.waitFor(() => expect(seatOf(guest.id)?.connection).toBeUndefined());
+    if (isKnown) await vi.waitFor(() => expect(seatOf(guest.id)?.connection).toBeUndefined());
     vi.setSystemTime(Date.now() + 86_400_000);
     turnDay();
     const { room: back } = await load(address, 1);
