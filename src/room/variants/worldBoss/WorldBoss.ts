@@ -35,6 +35,8 @@ const LEAVE_AFTER = 60;
 const PLACES = 10;
 /** Who is told nothing here for so long goes by what the hall has heard. */
 const SILENCE = 3000;
+/** So long before it comes it is announced, in seconds. */
+const ANNOUNCED = 60;
 /** How it changes into each of its shapes. */
 const CHANGES = ['', '1span', '1bian2', '2bian3'];
 
@@ -101,24 +103,34 @@ export class WorldBoss extends Duty {
     if (this.over) return;
     clearOwner(this);
     const { model } = this;
-    const waited = model.getWBStatus() === State.COMING && Boolean(this.status.parent);
+    const wasOn = model.fireEnable();
     model.setMessage(message);
     if (!model.isHere()) {
       // The message tells how strong the next one will be, and this one's fall may still have to be shown.
       if (!model.noticeing() && !model.isNotice()) this.leave();
       return;
     }
-    this.setHp(Number(message.hpNum));
-    if (message.status !== State.ON) this.tellStatus('span', model.getETime());
-    else if (waited) this.begin();
-    else this.addWorldBoss1Fish(false);
+    this.setHp(Number(message.hpNum) || this.known);
+    if (!model.fireEnable()) this.wait();
+    else if (!this.status.parent) this.addWorldBoss1Fish(false);
+    // By the own clock it may be on its way already.
+    else if (!wasOn) this.begin();
   }
   private goOn(): void {
     const { model } = this;
-    // The next strike tells what is left of it.
-    this.setHp(model.getHitNum() || this.full);
+    this.setHp(this.known);
     if (model.fireEnable()) this.addWorldBoss1Fish(false);
-    else if (model.isHere()) this.tellStatus('span', model.getETime(), () => this.begin());
+    else if (model.getWBStatus() !== State.OVER) this.wait();
+  }
+  /** Where nobody tells, the next strike will. */
+  private get known(): number {
+    return (this.model.fireEnable() && this.model.getHitNum()) || this.full;
+  }
+  /** It comes by itself, also where the server tells no more. */
+  private wait(): void {
+    const { model } = this;
+    const told = model.isHere() ? model.getETime() : 0;
+    this.tellStatus('span', told || TimeUtil.getCurrTime() + ANNOUNCED, () => this.begin());
   }
   private begin(): void {
     this.model.wbStatus(State.ON);

@@ -67,3 +67,18 @@ test('a pond that is told nothing of the boss goes by what the hall has heard, u
   expect(BossFishManager.getBoss()).toMatchObject({ shape: 3 });
   leavePond();
 });
+
+test('a boss that is told of by its state alone comes after a minute, and is whole', async () => {
+  const server = await sitDown([7], 1000);
+  um().setRoomType(RequesetRoomState.WorldB1Room_Classic);
+  Director.getModelByKey(WorldBoss1Model).setHitNum(1e12);
+  Director.repleaceView(new WB1RoomMediator(new RoomView()));
+  server.last.say(Id.WorldBoss1Message, { status: WorldBossState.COMING });
+  await pass(50);
+  expect(texts().some((text) => text.startsWith('首领即将来袭'))).toBe(true);
+  await pass(20);
+  server.last.say(Id.WorldBoss1Message, { status: WorldBossState.ON });
+  await pass(1);
+  expect(texts()).toContain('x90');
+  leavePond();
+});
