@@ -32,11 +32,7 @@ export class Smelting extends Duty implements Smelter {
   }
   override start(): void {
     this.hear(Id.LotteryConditonAccumulate, (state) => this.filled(state));
-    this.hear(Id.PetLotteryRes, (answer) => {
-      if (this.heard) this.heard(answer);
-      // It comes too late to be shown: what it has brought stands in the totals.
-      else _Notification_.send(NotifyEnum.SYNC_MAJOR);
-    });
+    this.hear(Id.PetLotteryRes, (answer) => (this.heard ? this.heard(answer) : this.missed()));
   }
   override end(): void {
     this.isOver = true;
@@ -89,11 +85,18 @@ export class Smelting extends Duty implements Smelter {
         if (stone && (gear === Gear.WHOLE || gear === Gear.HALF)) syncItem(um().getUserId(), [stone]);
         go(answer);
       };
-      const timer = setTimer(() => end(), PATIENCE);
+      const timer = setTimer(() => {
+        end();
+        this.missed();
+      }, PATIENCE);
       this.heard = end;
       NetManager.send(new AppMsg.DrawLotteryReq({ gear }), Id.DrawLotteryReq);
       return stop;
     };
+  }
+  /** What an answer has brought that isn't shown stands in the totals. */
+  private missed(): void {
+    _Notification_.send(NotifyEnum.SYNC_MAJOR);
   }
   won(energy: number) {
     return openPayout(um().getUserId(), energy);
