@@ -137,11 +137,12 @@ export class ShoujiView extends FullView {
   celebrate(fishIds: readonly number[], pay: () => void): void {
     this.due?.();
     const { scroller } = this.ui;
-    scroller.enabled = false;
+    // A finger that can't pull the list would open the fish beneath it.
+    scroller.enabled = scroller.interactiveChildren = false;
     this.due = () => {
       this.due = undefined;
       this.stop?.();
-      scroller.enabled = true;
+      scroller.enabled = scroller.interactiveChildren = true;
       pay();
     };
     this.stop = run(this.shine(fishIds), this.due);
