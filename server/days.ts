@@ -8,8 +8,12 @@ import { dailyOf, nightly, type PlayerData } from './player';
 import { renewPurchases } from './purchases';
 import { watch } from './room/news';
 
+/** What the night took of players in ponds who may not have heard of it: their line was dead. */
+const unheard = new WeakMap<PlayerData, number[]>();
+
 /** The first login of a day counts, and so does a midnight played through. */
 export const beHere = (player: PlayerData): void => {
+  unheard.delete(player);
   const daily = dailyOf(player);
   if (daily.seen) return;
   daily.seen = 1;
@@ -27,17 +31,20 @@ const turnFor = (player: PlayerData): number[] => {
 };
 /** The hall logs in again by itself to see what is new, a pond hears it. */
 const tellDay = (connection: Session, clearItemIds: number[]): void => {
+  const { player, seat } = connection;
   connection.send('DayResetMsg', { clearItemIds });
-  if (connection.seat) connection.send('ClientParamRes', { type: 0, params: paramsOf(connection.player) });
-  else connection.send('CommonStatus', { code: CommonEnum.C_LOG_STATUS });
+  if (!seat) {
+    connection.send('CommonStatus', { code: CommonEnum.C_LOG_STATUS });
+    return;
+  }
+  connection.send('ClientParamRes', { type: 0, params: paramsOf(player) });
+  unheard.set(player, clearItemIds);
+  connection.whenGot(() => unheard.delete(player));
 };
-/** When the last night was, and what it took of whom. */
-let night = { at: 0, taken: new Map<number, number[]>() };
 /** A new day: what the night takes is gone. */
 export const turnDay = (): void => {
   settleRuns();
   const taken = new Map<number, number[]>();
-  night = { at: now(), taken };
   for (const connection of game.everybody()) {
     const { player } = connection;
     const clearItemIds = taken.get(player.id) ?? turnFor(player);
@@ -45,18 +52,11 @@ export const turnDay = (): void => {
     tellDay(connection, clearItemIds);
   }
 };
-/** Longer than a seat waits for a player whose line broke. */
-const LATE = 300_000;
-/** Whose line was broken at midnight, or dead though nobody knew it yet, hears of it once he is back in his pond. */
+/** Whose line was broken at midnight hears of it once he is back in his pond. */
 watch({
-  arrived({ player, connection, isBack }) {
-    if (!connection || now() - night.at > LATE || (!isBack && dailyOf(player).seen)) return;
-    const taken = night.taken.get(player.id) ?? turnFor(player);
-    // What he has won anew since stays.
-    tellDay(
-      connection,
-      taken.filter((id) => !player.items[id]),
-    );
+  arrived({ player, connection }) {
+    const taken = dailyOf(player).seen ? unheard.get(player) : turnFor(player);
+    if (connection && taken) tellDay(connection, taken);
   },
 });
 /** Moves the game's time on, day by day. */
