@@ -181,6 +181,18 @@ test('who has won nothing is told of no coins', async () => {
   vi.restoreAllMocks();
 });
 
+test('a screen that opens the chests by itself is paid once, when it has told that they are open', async () => {
+  const guest = await newGuest(server.host);
+  const { room } = await enter(guest);
+  await hunt(guest.player, room, CHEST_FISH);
+  const before = guest.player.coins;
+  const told = { fishFunctionType: Game.BOX_END, multiple: 6 };
+  const { getItems } = await room.ask('FunctionGameResultReq', told, 'FunctionFishHitRes');
+  room.send('FunctionGameResultReq', told);
+  expect(await room.hears('FunctionFishHitRes')).toBe(false);
+  expect(getItems).toMatchObject([{ count: guest.player.coins - before }]);
+});
+
 test("what a game brings the server's own players is in their purse once it has ended, not before", async () => {
   const guest = await newGuest(server.host);
   await enter(guest, 1);

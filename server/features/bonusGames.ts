@@ -177,6 +177,16 @@ export const handlers: Handlers = {
     const told = play(stake, type);
     answer(seat, stake, stake.isOver ? { ...told, addItem: pay(player, stake) } : told);
   },
+  /** Some screens open the chests by themselves, and only tell that they have: that asks for the prize. */
+  FunctionGameResultReq({ seat, player }, { fishFunctionType }) {
+    const stake = stakesOf(player).find(({ type }) => type === FunctionKillType.BOX_START);
+    const playing = stake && shown.get(stake);
+    if (!seat || !playing || fishFunctionType !== FunctionKillType.BOX_END) return;
+    late(player, stake);
+    seat.connection?.send('FunctionFishHitRes', { userId: player.id, fishFunctionType, getItems: playing.items });
+    seat.room.keep(seat);
+    end(seat, playing);
+  },
   /** The player's screen has played his game to its end. What it says of the win is not heard, nor of other seats. */
   UserRoomStateRes({ seat }, { seatId, roomState }) {
     if (seat?.position !== seatId) return;
