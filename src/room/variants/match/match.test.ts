@@ -5,6 +5,8 @@ import type { FakeServer } from '../../../../test/stage/socket';
 import { RequesetRoomState } from '../../../config/enums/status';
 import { DjsObj } from '../../../core/model/DjsObj';
 import { RoomModel } from '../../../core/model/RoomModel';
+import { NotifyEnum } from '../../../core/NotifyEnum';
+import { _Notification_ } from '../../../core/notify';
 import { Director } from '../../../core/screens/Director';
 import { um } from '../../../core/session/player';
 import { MsgActionDefine as Id } from '../../../proto';
@@ -36,4 +38,17 @@ test('the purse over the result holds what the server has paid for it', async ()
 test('rage begins without a word about rates, which nobody touched', () => {
   server.last.say(Id.SkillBuff, { userid: ME, list: [] });
   expect(texts()).not.toContain('比赛不可以切换炮倍哦~');
+});
+
+test('a refused entry gives its fee back, whether it names the player or nobody', () => {
+  const PURSE = 1e12;
+  const isPaid = (): boolean => um().getCoins() < PURSE;
+  um().setCoins(PURSE);
+  for (const userId of [ME, 0]) {
+    _Notification_.send(NotifyEnum.SIGN_UP_DJS);
+    server.last.say(Id.MatchSignUpRes, { userId: 8, state: 1 });
+    expect(isPaid()).toBe(true);
+    server.last.say(Id.MatchSignUpRes, { userId, state: 1 });
+    expect(isPaid()).toBe(false);
+  }
 });
