@@ -1,11 +1,12 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { RequesetRoomState } from '../../src/config/enums/status';
 import { skipDays } from '../days';
 import { runOf } from '../events';
 import { game } from '../game';
 import { mailsOf } from '../mails';
 import { Deed, happened } from '../news';
 import { amountOf, give } from '../player';
-import { newGuest, testServer } from '../testServer';
+import { enter, newGuest, testServer } from '../testServer';
 
 const [STONE, CRYSTAL] = [60074, 60073];
 const server = testServer();
@@ -48,4 +49,13 @@ test('a bounty is paid once, and by mail when its day is over', async () => {
   skipDays(1);
   const left = mailsOf(player).filter(({ params }) => params[0] === '封神悬赏');
   expect(left.flatMap(({ getItems }) => getItems.map(({ count }) => Number(count)))).toEqual([2]);
+});
+
+test('the free pack is told under the same number wherever it was taken', async () => {
+  const guest = await newGuest(server.host);
+  Object.assign(guest.player, { energys: 1e12, maxGunId: 40 });
+  const { room } = await enter(guest, RequesetRoomState.EnergyRoom_Normal);
+  expect(await room.ask('ActFsbkGetFreeGiftReq', { type: 1 }, 'ActFsbkShopInfoRes')).toMatchObject({
+    list: [{ itemId: 326, count: 1 }],
+  });
 });

@@ -115,8 +115,14 @@ export const events = [season, ...Object.values(taskRows)];
 
 const PACKS = T_Fsbk_Shop_Table.getAllVo();
 const [FREE] = PACKS;
-const tellPacks = (session: Session): void =>
-  session.send('ActFsbkShopInfoRes', { list: boughtOf(session.player, idsOf(PACKS)) });
+/** Screens know the free pack by its number for coins, also where it was taken as energy. */
+const tellPacks = (session: Session): void => {
+  const { shopidc, shopidp } = FREE;
+  const list = boughtOf(session.player, idsOf(PACKS));
+  session.send('ActFsbkShopInfoRes', {
+    list: list.map((one) => (one.itemId === shopidp ? { ...one, itemId: shopidc } : one)),
+  });
+};
 export const offers = packOffers(PACKS.map(rowOf), { per: 'day', may: runs, bought: tellPacks });
 
 // ── Answers ──────────────────────────────────────────────────────────────────
