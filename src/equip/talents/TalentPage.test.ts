@@ -7,7 +7,7 @@ import { registerModels } from '../../core/model';
 import { NetManager } from '../../core/net/NetManager';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
-import { AppMsg } from '../../proto';
+import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { TalentPage } from './TalentPage';
 
 const [FIRST, RAISED, REFUSED] = [90_100, 1, 0];
@@ -56,4 +56,12 @@ test.each([
   expect(um().getStone()).toBe(30);
   for (const status of answers) page.talentRaised(new AppMsg.TFLvUpRes({ vo: FIRST, status }));
   expect(um().getStone()).toBe(left);
+});
+
+test('a page that hears no answer asks which level there is now', () => {
+  um().updateItem(PropEnum.FORGE_STONE, 50);
+  page.talents(info(0));
+  tap(page.upBtn);
+  step(5100);
+  expect(NetManager.send).toHaveBeenLastCalledWith({}, Id.TFInfoReq);
 });

@@ -92,7 +92,8 @@ export class TalentPage extends skinned(EquipTalentSkin, Page) {
   private coming = NONE;
   private compass?: Armature;
   private readonly giveUp: () => void;
-  private readonly order = new Order();
+  /** What an unheard answer has raised costs more by now than the page says. */
+  private readonly order = new Order(undefined, () => this.ask());
   private readonly nodes = new Copies(
     this.itemGroup,
     () => ({}),
