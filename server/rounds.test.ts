@@ -9,7 +9,7 @@ import { BONUSES } from './room/bonus';
 import { watch } from './room/news';
 import { isInSight, wayOf } from './room/Pond';
 import { end, playingOf } from './room/playing';
-import { seatOf } from './room/rooms';
+import { seatOf, stepRooms } from './room/rooms';
 import { ROUNDS, type Stake } from './room/rounds';
 import { sure, win } from './room/shots';
 import { sumOf } from './sums';
@@ -168,6 +168,34 @@ test('a game in rounds pays once, with its last answer; a broken line or a new l
   await again.ask('LoginReq', { userId: player.id, lsk: guest.lsk }, 'LoginRes');
   await vi.waitFor(() => expect([won(before), player.notes.stakes]).toEqual([4 * BASE, []]));
   vi.restoreAllMocks();
+});
+
+test('the others see what a game in rounds has won once it has ended, not before', async () => {
+  const [guest, other, late] = await Promise.all([1, 2, 3].map(() => newGuest(server.host)));
+  const { player } = guest;
+  const { room } = await enter(guest);
+  const { room: watching } = await enter(other);
+  await hunt(player, room);
+  const before = player.coins;
+  await room.ask('FishGameRoundReq', { id: ID, type: 1 }, 'FishGameRoundRes');
+  expect(player.coins).toBeGreaterThan(before);
+
+  const isHis = ({ userId }: { userId: number }): boolean => userId === player.id;
+  const balance = async (): Promise<number> => {
+    stepRooms(10_000);
+    return Number((await watching.next('UserBalanceRes', isHis)).coins);
+  };
+  const { ip } = await late.client.ask('RoomInfoReq', { type: 1 }, 'RoomInfoRes');
+  const coming = await Client.connect(ip);
+  const { playerInfo } = await coming.ask('IntoRoomReq', {}, 'IntoRoomRes');
+  expect([await balance(), Number(playerInfo.find(isHis)?.coins)]).toEqual([before, before]);
+  const { position: seatId } = seatOf(player.id)!;
+  room.send('UserRoomStateRes', { seatId, roomState: Game.LUCKY_TSLJ });
+  await watching.next('UserRoomStateRes', (state) => state.seatId === seatId);
+  expect(await balance()).toBe(player.coins);
+  // The next ones find a free table.
+  const { room: table } = seatOf(player.id)!;
+  for (const seat of table.people) table.leave(seat);
 });
 
 test('who has won nothing is told of no coins', async () => {

@@ -12,6 +12,7 @@ import { gunsOf, shotCost } from './guns';
 import { isHeralded, isKillSoon, kindsOf } from './kinds';
 import { report } from './news';
 import { messageOf, Pond, type Swimmer } from './Pond';
+import { coinsSeen } from './playing';
 import { checkPurse } from './relief';
 import { rules } from './rules';
 import { Seat } from './Seat';
@@ -130,7 +131,7 @@ export class Room {
     if (seat.untold >= BALANCES) {
       seat.untold = 0;
       seat.isStale = true;
-      this.tellOthers(seat, 'UserBalanceRes', balanceOf(seat));
+      this.tellOthers(seat, 'UserBalanceRes', { ...balanceOf(seat), coins: coinsSeen(seat) });
     }
     if (!seat.isStale || seat.idle < QUIET) return;
     seat.isStale = false;
@@ -203,7 +204,10 @@ export class Room {
     seat.isBack = reConnect === 1;
     seat.ready = false;
     seat.held = [];
-    const playerInfo = this.seats.flatMap((one) => (one && (one === seat || one.introduced) ? one.info() : []));
+    const playerInfo = this.seats.flatMap((one) => {
+      if (one === seat) return one.info();
+      return one?.introduced ? Object.assign(one.info(), { coins: coinsSeen(one) }) : [];
+    });
     session.send('IntoRoomRes', {
       flag: 1,
       playerInfo,

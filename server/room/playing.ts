@@ -1,9 +1,11 @@
 import { T_Fish_Table } from '../../src/config/fish';
+import { ROUND_IDS } from '../../src/config/rounds';
 import type { Reward } from '../../src/config/table';
 import type { AppMsg } from '../../src/proto';
 import type { Content } from '../connection';
+import { sumOf } from '../sums';
 import { announce } from './announce';
-import type { Seat } from './Seat';
+import { purseItem, type Seat } from './Seat';
 
 /** A bonus game that a seat still plays: the others wait to see how it ends. */
 export interface Playing {
@@ -50,6 +52,11 @@ const LENGTHS: Readonly<Record<number, number>> = {
 const LONG = 600_000;
 
 export const playingOf = (seat: Seat): readonly Playing[] => playing.get(seat) ?? [];
+/** What the others know of his purse: the prize of a game in rounds is told them with its end. */
+export const coinsSeen = (seat: Seat): number => {
+  const untold = playingOf(seat).flatMap(({ gameId, items }) => (gameId in ROUND_IDS ? items : []));
+  return seat.coins - sumOf(untold.filter(({ itemId }) => itemId === purseItem(seat)).map(({ count }) => count));
+};
 export const begin = (seat: Seat, game: Playing): void => {
   playing.set(seat, [...playingOf(seat), game]);
   const length = 1000 * (LENGTHS[game.gameId] ?? USUAL);
