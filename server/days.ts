@@ -4,7 +4,7 @@ import type { Session } from './connection';
 import { closeRuns, paramsOf, settleRuns } from './events';
 import { game } from './game';
 import { Deed, happened, PLAYING } from './news';
-import { dailyOf, nightly, type PlayerData } from './player';
+import { dailyOf, holdings, type PlayerData, takenOf } from './player';
 import { renewPurchases } from './purchases';
 import { watch } from './room/news';
 
@@ -24,7 +24,7 @@ export const beHere = (player: PlayerData): void => {
 
 /** What the night takes of a player. Goods that are renewed go with the items: no good has the number of one. */
 const turnFor = (player: PlayerData): number[] => {
-  const taken = [...nightly(player), ...renewPurchases(player)];
+  const taken = [...takenOf(player), ...renewPurchases(player)];
   beHere(player);
   game.save(player);
   return taken;
@@ -37,6 +37,9 @@ const tellDay = (connection: Session, clearItemIds: number[]): void => {
     connection.send('CommonStatus', { code: CommonEnum.C_LOG_STATUS });
     return;
   }
+  // Whoever fires on may have found new ones since midnight.
+  const found = clearItemIds.filter((itemId) => player.items[itemId]);
+  if (found.length) connection.send('MajorParameterChange', holdings(player, found));
   connection.send('ClientParamRes', { type: 0, params: paramsOf(player) });
   unheard.set(player, clearItemIds);
   connection.whenGot(() => unheard.delete(player));

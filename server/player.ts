@@ -120,14 +120,18 @@ const remove = (player: PlayerData, itemId: number): void => {
 /** A login brings the whole bag. */
 export const forgetGone = (player: PlayerData): void => void gone.delete(player);
 
+/** What the last night took of each player. */
+const taken = new WeakMap<PlayerData, readonly number[]>();
 /** The values of today: how often something was bought, drawn or claimed. */
 export const dailyOf = (player: PlayerData): Record<string, number> => {
   const day = dateOf();
   if (player.day !== day) {
-    for (const itemId of nightly(player)) {
+    const itemIds = nightly(player);
+    for (const itemId of itemIds) {
       player.coins += player.items[itemId].count * (T_Item_Table.getVoByKey(itemId)?.huishou ?? 0);
       remove(player, itemId);
     }
+    taken.set(player, itemIds);
     player.day = day;
     player.daily = {};
   }
@@ -137,8 +141,13 @@ export const isVoucher = (itemId: number): boolean => {
   const type = T_Item_Table.getVoByKey(itemId)?.type;
   return type === BagItemType.YH_TICKET || type === BagItemType.DK_TICKET;
 };
+/** The same for who has fired since midnight: his first shot of the day has turned it already. */
+export const takenOf = (player: PlayerData): readonly number[] => {
+  dailyOf(player);
+  return taken.get(player) ?? [];
+};
 /** Items that the coming night takes. */
-export const nightly = ({ items }: PlayerData): number[] =>
+const nightly = ({ items }: PlayerData): number[] =>
   Object.keys(items)
     .map(Number)
     .filter((itemId) => (T_Item_Table.getVoByKey(itemId)?.huishou ?? 0) > 0 && !isVoucher(itemId));

@@ -436,6 +436,25 @@ test('midnight takes what was for the day, and renews what the day allows', asyn
   }
 });
 
+test('who fires as midnight passes loses the old cards on his screen, too, and keeps what he finds', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  try {
+    const guest = await newGuest();
+    const { room } = await enter(guest);
+    give(guest.player, PropEnum.GAME_CARD, 3);
+    vi.setSystemTime(Date.now() + 86_400_000);
+    // A shot comes before the word of the new day.
+    dailyOf(guest.player);
+    give(guest.player, PropEnum.GAME_CARD, 1);
+    turnDay();
+    expect((await room.next('DayResetMsg')).clearItemIds).toContain(PropEnum.GAME_CARD);
+    const { item } = await room.next('MajorParameterChange');
+    expect(item.find(({ itemId }) => itemId === PropEnum.GAME_CARD)?.totalCount).toBe(1);
+  } finally {
+    vi.useRealTimers();
+  }
+});
+
 test.each([
   ['broken', true],
   ['dead, though nobody knew it yet,', false],
