@@ -120,6 +120,8 @@ test("energy: warheads convert within the day's limit, and the furnace pays what
   }
   vi.restoreAllMocks();
   for (let i = 0; i < 2; i++) await pond.ask('DrawLotteryReq', { gear: 3 }, 'PetLotteryRes');
+  // Nothing is left to stake, and he hears of it.
+  expect((await pond.ask('DrawLotteryReq', { gear: 1 }, 'PetLotteryRes')).state).toBe(4);
   expect(rich.energys).toBe(before + 4e9);
 });
 

@@ -54,7 +54,7 @@ const PRIZE = 0.1;
 /** The message carries no more. */
 const BEST_PRIZE = 4e9;
 const [RESUME, WHOLE, HALF, TAKE] = [0, 1, 2, 3];
-const [WON, LOST] = [1, 2];
+const [WON, LOST, REFUSED] = [1, 2, 4];
 /** Only half of the last one may be staked. */
 const LAST_WHOLE = 3;
 
@@ -179,9 +179,9 @@ export const handlers: Handlers = {
     } else if (gear === TAKE) {
       empty(seat);
       seat.connection?.send('PetLotteryRes', { state: TAKE, count, items, end: 1 });
-    } else if (gear === HALF || (gear === WHOLE && count < LAST_WHOLE)) {
-      if (kills >= READY) smelt(seat, furnace, gear);
-    }
+    } else if (kills >= READY && (gear === HALF || (gear === WHOLE && count < LAST_WHOLE))) smelt(seat, furnace, gear);
+    // On his screen the furnace stays shut until he hears that he can't stake.
+    else seat.connection?.send('PetLotteryRes', { state: REFUSED, count });
     seat.room.keep(seat);
   },
 };
