@@ -87,6 +87,9 @@ test('whatever a client writes, no handler fails and no purse breaks', async () 
 
 /** Real money, which is free here. */
 const SELLS = 'QuickPay';
+/** A game of skill begins with cards: those of one that nobody has heard of yet come back with it. */
+const isStart = (name: MessageName, fields: object): boolean =>
+  name === 'SGameReq' && 'type' in fields && (fields.type === 1 || fields.type === 3);
 const PATIENCE = 80;
 
 test('no request pays twice for nothing, and a crash takes no win back', async () => {
@@ -107,7 +110,7 @@ test('no request pays twice for nothing, and a crash takes no win back', async (
       const fields = forged(name, player);
       let gifts = 0;
       while (gifts < PATIENCE && isGift(name, fields)) gifts++;
-      if (gifts) paying.push([name, fields]);
+      if (gifts && !isStart(name, fields)) paying.push([name, fields]);
       expect.soft([name, fields, gifts < PATIENCE]).toEqual([name, fields, true]);
     }
     await game.flush();
