@@ -215,15 +215,17 @@ export class MohthNewCtr extends PanelMediator<MonthNewView> {
   }
   override onAdded(): void {
     super.onAdded();
-    EventCenter.addMsg(CenterEvent.BOUGHT, this.bought, this);
+    EventCenter.addMsg(CenterEvent.BOUGHT, this.renew, this);
+    EventCenter.addMsg(CenterEvent.DAY_TURNED, this.renew, this);
   }
-  /** A new card pays at once, wherever it was bought. */
-  private bought(): void {
+  /** A new card pays at once, wherever it was bought, and each pays again after midnight. */
+  private renew(): void {
     this.getView().setData();
     RedTipsUitls.refresh(RedTipsUitls.MONTHCARD);
   }
   override destroy(): void {
-    EventCenter.removeMsg(CenterEvent.BOUGHT, this.bought, this);
+    EventCenter.removeMsg(CenterEvent.BOUGHT, this.renew, this);
+    EventCenter.removeMsg(CenterEvent.DAY_TURNED, this.renew, this);
     super.destroy();
   }
 }

@@ -3,13 +3,15 @@ import { find, middleOf, step, tap, tapAt, texts } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
 import { ShopType } from '../../config/enums/items';
+import { CenterEvent } from '../../core/CenterEvent';
 import { AutoFFPopUtils } from '../../core/guide/AutoFFPopUtils';
 import { TomorrowModel } from '../../core/model/tasks';
 import { NotifyEnum } from '../../core/NotifyEnum';
-import { _Notification_ } from '../../core/notify';
+import { _Notification_, EventCenter } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
 import { gains } from '../../core/ui/gains';
+import { TimeUtil } from '../../core/util/TimeUtil';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { launchers } from '../launchers';
 
@@ -204,4 +206,18 @@ test('the first reward on a device ends the queue of pop-ups, a later one does n
     await looked();
     expect(dropped).toHaveBeenCalledTimes(1);
   }
+});
+
+test('a month card that is looked at as midnight passes can be claimed again', async () => {
+  um().setMonthEndTime(TimeUtil.getCurrTime() + 864_000);
+  um().setIsMonthCardRwd(1);
+  launchers.openMonthGift();
+  await shown('mCard');
+  expect(texts(find('mCard'))).toContain('明日再领');
+  um().setIsMonthCardRwd(0);
+  EventCenter.sendMsg(CenterEvent.DAY_TURNED);
+  expect(texts(find('mCard'))).toContain('领取奖励');
+  sent();
+  tap(find('mCard').getChildByLabel('buyBtn')!);
+  expect(sent()).toEqual([[Id.GetMonthCardRwd, expect.objectContaining({ type: 1 })]]);
 });
