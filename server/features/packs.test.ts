@@ -220,7 +220,10 @@ test('a treasure is paid once, keeps the best of its draws, and is in the bag af
   const ask = (itemid: number) => client.ask('EveryFAwardReq', { id: 90, itemid }, 'EveryFAwardRes');
   const first = await ask(0);
   expect([first.code, first.resetcard, amountOf(player, 60_053)]).toEqual([1, 4, 3]);
+  // Totals would take the price off a second time, unless the treasure goes on unpaid.
+  expect(await client.hears('MajorParameterChange')).toBe(false);
   expect((await ask(0)).items).toEqual(first.items);
+  expect(await client.hears('MajorParameterChange')).toBe(true);
   let best = Number(first.items[1].curcount);
   for (let left = 3; left >= 0; left--) {
     const { resetcard, items } = await ask(40_004);
