@@ -16,7 +16,7 @@ import { um } from '../../core/session/player';
 import { payOut } from '../../core/session/prizes';
 import { getShop } from '../../core/session/purchases';
 import { AddBtn } from '../../core/ui/AddBtn';
-import { isScreenFree } from '../../core/ui/gains';
+import { allSeen } from '../../core/ui/gains';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
 import { popTips } from '../../core/ui/tips';
 import { TimeUtil } from '../../core/util/TimeUtil';
@@ -75,8 +75,6 @@ const [LEAVES, MOVES] = [250, 400];
 const APART = 110;
 /** The last prize is larger, and stands for itself. */
 const [PRIZE, GREAT] = [66, 84];
-/** So often it looks whether what was bought is still on show. */
-const GLANCE = 100;
 
 /** The links on show, by their places, when `pos` was taken last. */
 export const linksAt = (pos: number, all: number, { count, turns }: Pick<Look, 'count' | 'turns'>): number[] => {
@@ -194,9 +192,7 @@ export class WjbzView extends PackWindow {
     this.stop = run(this.seen(), () => this.lineUp());
   }
   private *seen(): Script {
-    if (!this.cards.length) return;
-    do yield after(GLANCE);
-    while (!isScreenFree());
+    if (this.cards.length) yield* allSeen();
   }
   /** Brings each link to its place: what is done leaves, what is new grows. */
   private lineUp(): void {

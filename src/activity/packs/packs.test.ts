@@ -173,6 +173,17 @@ test('a link that was bought is seen and paid once, also when its window has clo
   expect(CONFIG.getPropNum(40_004)).toBe(14);
 });
 
+test('the level that a link has paid for is celebrated once its goods are seen', async () => {
+  CONFIG.openVipLvUpView = vi.fn();
+  server.last.say(Id.ChargeLogReq, new AppMsg.ChargeLogReq({ state: 1, shopId: 278, isVipUp: 1 }));
+  server.last.say(Id.EndlessAwardRes, { addItem: [{ itemId: 40_004, count: 7 }] });
+  await pass(2);
+  expect(CONFIG.openVipLvUpView).not.toHaveBeenCalled();
+  tapAt(640, 600);
+  step(500);
+  expect(CONFIG.openVipLvUpView).toHaveBeenCalledExactlyOnceWith(1);
+});
+
 test("a room's packs close once a purchase of theirs has been seen, not with another", async () => {
   launchers.openRoomGift(4);
   await vi.waitFor(() => find('priceBtn'));

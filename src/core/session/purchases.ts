@@ -9,11 +9,13 @@ import { CenterEvent } from '../CenterEvent';
 import { CONFIG } from '../CONFIG';
 import { AutoFFPopUtils } from '../guide/AutoFFPopUtils';
 import { RedPointModel } from '../model/RedPointModel';
+import { run } from '../motion/script';
 import { NotifyEnum } from '../NotifyEnum';
 import { NetManager } from '../net/NetManager';
 import { _Notification_, EventCenter } from '../notify';
 import { Director } from '../screens/Director';
 import { askPlayer } from '../ui/dialogs';
+import { allSeen } from '../ui/gains';
 import { RedTipsUitls } from '../ui/RedTipsUitls';
 import { popTips } from '../ui/tips';
 import * as UIUtil from '../ui/UIUtil';
@@ -189,7 +191,12 @@ const OWN_PANELS = [syncOpenCharge, syncOpenHDjnh, syncOpenZSBK, syncOpenEnergyG
 /** Shows what a purchase brought; the totals have booked it. */
 export const checkAward = (result: AppMsg.ChargeLogReq): void => {
   const { rndItems, shopId } = result;
-  if (!rndItems.length) openWithoutAward(shopId);
+  if (!rndItems.length) {
+    openWithoutAward(shopId);
+    // Some goods come with an answer of their own.
+    run(allSeen(), () => celebrate(result));
+    return;
+  }
   const items = rndItems
     .filter(({ itemId }) => itemId !== PropEnum.HIDE_DRAGON_CARD)
     .map(({ itemId, count, expried, fromSq }) => {

@@ -3,6 +3,7 @@ import type { Container } from '../../engine/display';
 import { loadGroup as loadQuietly } from '../../engine/resources';
 import { CONFIG } from '../CONFIG';
 import type { Spot } from '../effects/scatter';
+import { after, type Script } from '../motion/script';
 import { Director } from '../screens/Director';
 import { coinsHere, openPayout } from '../session/payouts';
 import { syncBagItem } from '../session/rewards';
@@ -56,6 +57,13 @@ export const gains = {
 const games = new Set<object>();
 /** No reward shows, and no game has the whole screen. */
 export const isScreenFree = (): boolean => !gains.isGainShowIng && !games.size;
+/** So often it looks whether something is still on show. */
+const GLANCE = 100;
+/** What shows now or comes right behind is seen first. */
+export function* allSeen(): Script {
+  do yield after(GLANCE);
+  while (!isScreenFree());
+}
 /** What was won elsewhere is shown once the game is over: that is when to call what this answers. */
 export const holdGains = (): (() => void) => {
   const game = {};
