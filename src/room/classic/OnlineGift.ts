@@ -1,9 +1,10 @@
 import { T_Gun_Table } from '../../config/guns';
+import { CenterEvent } from '../../core/CenterEvent';
 import { CONFIG } from '../../core/CONFIG';
 import { BtnShowModel } from '../../core/model/BtnShowModel';
 import { TomorrowModel } from '../../core/model/tasks';
 import { NotifyEnum } from '../../core/NotifyEnum';
-import { _Notification_ } from '../../core/notify';
+import { _Notification_, EventCenter } from '../../core/notify';
 import { quietly } from '../../core/res/loading';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
@@ -28,9 +29,15 @@ export class OnlineGift extends Duty {
   override start(): void {
     this.hear(Id.GetTomorrowRes, (answer) => this.answered(answer));
     this.hear(Id.DayResetMsg, () => this.model.checkTomorrow());
+    // A window over the pond may have heard that in its place.
+    EventCenter.addMsg(CenterEvent.DAY_TURNED, this.turnDay, this);
+    this.model.checkTomorrow();
+  }
+  private turnDay(): void {
     this.model.checkTomorrow();
   }
   override end(): void {
+    EventCenter.removeMsg(CenterEvent.DAY_TURNED, this.turnDay, this);
     RedTipsUitls.removeRed(RedTipsUitls.ONLINE_GIFT);
   }
   tick(): void {

@@ -20,6 +20,7 @@ import { _Notification_ } from '../../core/notify';
 import { bossBody } from '../../core/res/bossArt';
 import { loadGroup } from '../../core/res/loading';
 import { Director } from '../../core/screens/Director';
+import { SimpleMediator } from '../../core/screens/SimpleMediator';
 import { um } from '../../core/session/player';
 import { syncItem } from '../../core/session/rewards';
 import { rcvPondFishes } from '../../core/session/seats';
@@ -93,6 +94,16 @@ test('nothing lies over what time in the pond has brought', () => {
   startLoading();
   say(Id.GetTomorrowRes, { type: 3 });
   expect(Director.windows.length).toBe(open);
+});
+
+test('the gift for time in the pond is there again after midnight, also behind an open window', () => {
+  const window = Object.assign(new SimpleMediator(new Group(), 'event'), { destroy: () => {} });
+  window.hear(Id.DayResetMsg, () => {});
+  Director.pushView(window);
+  const before = sent(Id.GetTomorrowReq).length;
+  say(Id.DayResetMsg, {});
+  say(Id.ClientParamRes, {});
+  expect(sent(Id.GetTomorrowReq).length).toBeGreaterThan(before);
 });
 
 test.each([
