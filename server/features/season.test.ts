@@ -57,6 +57,19 @@ test('a privilege keeps the greatest catch of the boss, up to its most, and pays
   expect(gifts.some(({ itemId, count }) => itemId === PropEnum.GOLD && Number(count) === 5e9)).toBe(true);
 });
 
+test('a full refund is paid once, also to who asks from a room with another currency', async () => {
+  begin();
+  const { client, player } = await newGuest(server.host);
+  give(player, PropEnum.TICKET, 200);
+  await client.ask('FakeItemChargeReq', { chargedRmb: 475, num: 1 }, 'FakeItemChargeRes');
+  const seat = { player, purse: 'energys', gunId: 1, isBot: false, room: { type: 3001, tell() {} } } as unknown as Seat;
+  const fish = { kind: { id: BOSS, isBoss: 1 } } as Swimmer;
+  report(seat, (watcher) => watcher.caught?.(seat, fish, 1e12, 1e7));
+  const { addItem } = await client.ask('ActHSBossGiftAwardReq', { shopId: 310, type: 0 }, 'ActHsAwardRes');
+  expect(addItem.map(({ itemId, count }) => [itemId, Number(count)])).toEqual([[PropEnum.ENERGY, 336e9]]);
+  await client.ask('ActHSBossGiftAwardReq', { shopId: 475, type: 1 }, 'CommonErr');
+});
+
 test('privileges are praised until each is bought, for coins or for energy', async () => {
   begin();
   const { client, player } = await newGuest(server.host);

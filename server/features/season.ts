@@ -300,10 +300,12 @@ export const handlers: Handlers = {
   },
   ActHSBossGiftAwardReq(session, { shopId }) {
     const state = stateFor(session.player);
-    const most = tierOf(shopId)?.coin_max;
-    if (!state || !most || !(state.refunds[shopId] >= most)) return refuse(session);
-    state.refunds[shopId] = -1;
-    pay(session, [refundOf(shopId, most)], PRIVILEGE);
+    const tier = tierOf(shopId);
+    // Windows ask under the number of their room's currency, whichever it was bought for.
+    const bought = tier && [tier.shopidc, tier.shopidp].find((id) => state && state.refunds[id] >= tier.coin_max);
+    if (!state || !bought) return refuse(session);
+    state.refunds[bought] = -1;
+    pay(session, [refundOf(bought, tier.coin_max)], PRIVILEGE);
     tellRefunds(session, state);
   },
 };
