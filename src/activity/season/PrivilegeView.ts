@@ -117,7 +117,7 @@ class Tier extends TierUI {
     this.fill.width = Math.max(36, BAR * (isTaken ? 1 : Math.min(1, caught / most)));
     const [buy, claim, go] = this.taps;
     buy.onClick = () => getShop(this.shopId);
-    claim.onClick = () => own && this.take(own.itemId);
+    claim.onClick = () => this.take(this.shopId);
     go.onClick = () => hunt(boss, forEnergy);
   }
   /** What it brings at once, with the player's bonus. */
