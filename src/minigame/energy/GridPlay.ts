@@ -53,7 +53,7 @@ const EGFMDZBig = framed('enzssd_bg_jpg', {
 class GridUI extends skinned(EGFMDZBig, UIBase) {}
 
 interface Result {
-  data: { list: { list: Entry[] }[] };
+  data: { list: ({ list: Entry[] } | null)[] };
   itemData?: { lun?: number };
 }
 
@@ -85,8 +85,10 @@ export class GridPlay extends PlayView<GridUI> {
     SoundMgr.playSound('els_JXst');
     this.count(itemData?.lun || TURNS);
     let pace = 1;
-    for (const { list } of data.list) {
-      yield* this.round(list, 1 / pace);
+    for (const round of data.list) {
+      // Some servers end the list with a round that is none.
+      if (!round) break;
+      yield* this.round(round.list, 1 / pace);
       if (this.isFull) break;
       yield after(500 / pace);
       for (const cell of this.cells) cell.dim();

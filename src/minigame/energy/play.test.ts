@@ -93,6 +93,14 @@ test('a full board opens its columns, lets the great signs gather, and sums up w
   expect([[...totals].at(-1), Director.isOpenView('EGFMDZBigMediator')]).toEqual(['1520倍', false]);
 });
 
+test('a draw ends where its list has no round', async () => {
+  await buy(GRID);
+  const param1 = JSON.stringify({ data: { list: [{ list: [[1, 10, 1]] }, null] } });
+  server.last.say(Id.EnegryGamePlayStart, { typeid: 1, param1, items: [{ itemId: PropEnum.ENERGY, count: 9 }] });
+  await pass(20);
+  expect([Director.isOpenView('EGFMDZBigMediator'), energy()]).toEqual([false, 9]);
+});
+
 test('a feast that was broken off goes on with the turn that the server names', async () => {
   await buy(FEAST);
   const param1 = JSON.stringify({ type: 1, maxCoin: 1e12, time: 3 });
