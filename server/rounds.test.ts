@@ -212,13 +212,17 @@ test('who has won nothing is told of no coins', async () => {
 test('a screen that opens the chests by itself is paid once, when it has told that they are open', async () => {
   const guest = await newGuest(server.host);
   const { room } = await enter(guest);
-  await hunt(guest.player, room, CHEST_FISH);
+  vi.spyOn(Math, 'random').mockReturnValue(0.01);
+  const { getItems: carried } = await hunt(guest.player, room, CHEST_FISH);
   const before = guest.player.coins;
   const told = { fishFunctionType: Game.BOX_END, multiple: 6 };
   const { getItems } = await room.ask('FunctionGameResultReq', told, 'FunctionFishHitRes');
   room.send('FunctionGameResultReq', told);
   expect(await room.hears('FunctionFishHitRes')).toBe(false);
-  expect(getItems).toMatchObject([{ count: guest.player.coins - before }]);
+  vi.restoreAllMocks();
+  // Such a screen has passed over what the catch had brought.
+  expect(getItems).toEqual([expect.objectContaining({ count: guest.player.coins - before }), ...carried]);
+  expect(carried.length).toBeGreaterThan(0);
 });
 
 test("what a game brings the server's own players is in their purse once it has ended, not before", async () => {

@@ -182,8 +182,8 @@ export const handlers: Handlers = {
     const stake = stakesOf(player).find(({ type }) => type === FunctionKillType.BOX_START);
     const playing = stake && shown.get(stake);
     if (!seat || !playing || fishFunctionType !== FunctionKillType.BOX_END) return;
-    late(player, stake);
-    seat.connection?.send('FunctionFishHitRes', { userId: player.id, fishFunctionType, getItems: playing.items });
+    const { addItem: getItems } = late(player, stake);
+    seat.connection?.send('FunctionFishHitRes', { userId: player.id, fishFunctionType, getItems });
     seat.room.keep(seat);
     end(seat, playing);
   },
