@@ -1,10 +1,12 @@
 import { T_Wheel_Table } from '../../config/offers';
 import { DBFactory } from '../../core/armature/DBFactory';
+import { CenterEvent } from '../../core/CenterEvent';
 import { CONFIG } from '../../core/CONFIG';
 import { TweenTools } from '../../core/effects/TweenTools';
 import { caption, cross, panel, plate, well } from '../../core/kit';
 import { UserModel } from '../../core/model/UserModel';
 import { NetManager } from '../../core/net/NetManager';
+import { EventCenter } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
@@ -81,6 +83,7 @@ export class WheelView extends PanelView<WheelViewUI> {
     ui.bindUIClick(ui.startBtn, this.start, this);
     TweenTools.scale(ui.btnLabel, 1.05, 1000);
     this.tellTimes();
+    EventCenter.addMsg(CenterEvent.DAY_TURNED, this.tellTimes, this);
   }
   private hangLamps(): void {
     const lamps = Array.from({ length: 10 }, (_, i) => {
@@ -163,6 +166,7 @@ export class WheelView extends PanelView<WheelViewUI> {
     else super.closeView(then);
   }
   override destroy(): void {
+    EventCenter.removeMsg(CenterEvent.DAY_TURNED, this.tellTimes, this);
     clearOwner(this);
     this.order.leave();
     TweenTools.clearTween(this.ui.btnLabel);
