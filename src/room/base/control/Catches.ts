@@ -91,6 +91,8 @@ export class Catches extends Duty {
     const roomer = this.roomerOf(userId);
     if (!roomer) return;
     const won = winningsOf(userId, getItems);
+    // What brings no coins waits for no show.
+    if (!won.coins) won.pay.book();
     // How far the next gun is now.
     if (isMe(userId) && won.items.some(({ itemId }) => itemId === PropEnum.FORGE_STONE)) {
       this.hud.gunUnlock.openGunUpdateGroup();

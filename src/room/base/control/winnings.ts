@@ -28,6 +28,7 @@ export interface Dropped {
 
 /** What of some goods has not been told yet. */
 const beyond = (won: readonly Reward[], had: readonly Reward[]): Reward[] => {
+  if (!had.length) return [...won];
   const known = new Map<number, number>();
   for (const { itemId, count } of had) known.set(itemId, (known.get(itemId) ?? 0) + count);
   return won.flatMap((item) => {
@@ -62,6 +63,7 @@ export const winningsOf = (
   if (others.length) syncItem(userId, others);
   const cards = isMe(userId) ? beyond(CONFIG.getShoujiCard(won), told) : [];
   const had = [...told, ...others, ...cards];
+  // A payout that is opened anew ends more than once.
   const drop = (): void => {
     const dropped = { cards: cards.splice(0), gold: coins };
     if (dropped.cards.length) _Notification_.send(NotifyEnum.DROP_CARD, dropped satisfies Dropped);
