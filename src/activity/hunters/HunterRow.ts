@@ -59,7 +59,7 @@ export class HunterRow extends skinned(RowSkin) {
     this.awardRow.show(award);
     if (!this.isDuel) return;
     this.shine(id);
-    // Besides their guns a server may tell only the player's own score.
+    // What is told of another's catch may lack his score; his place always has it.
     this.numLab.text = this.write(Number(entry.rankValue));
   }
   private shine(place: number): void {

@@ -95,7 +95,8 @@ export class RoadPage extends skinned(PageSkin, EventPage) {
   override ask(): void {
     this.showRedAlert(king().isRed());
     // Before the first list there is nothing to tap.
-    (king().getDay() > 0 ? NetManager.send : askAndWait)({}, Id.KingTaskListReq);
+    const request = king().getDay() > 0 ? NetManager.send : askAndWait;
+    request({}, Id.KingTaskListReq);
   }
 
   private choose(day: number): void {

@@ -102,8 +102,10 @@ export class Order {
       // The totals that were asked for then don't know what was paid since. The last answer is one that nobody awaits.
       this.isInDoubt = awaited;
       _Notification_.send(NotifyEnum.SYNC_MAJOR);
-      // A refusal names no request: it may have been meant for another.
-    } else if (isOvertaken || (refused && cost.length)) catchUp();
+      return awaited;
+    }
+    // A refusal names no request: it may have been meant for another.
+    if (isOvertaken || (refused && cost.length)) catchUp();
     return awaited;
   }
   /** Nobody hears the answer any more: the window closes, or it took too long. The totals tell what became of it. */

@@ -17,7 +17,7 @@ interface Claim {
 }
 /** What was won last, until the server has surely heard of it: a dead line takes a claim without a word. */
 let open: Claim | undefined;
-let next = -1;
+let timer = -1;
 
 const send = (claim: Claim): void => {
   claim.isSent = true;
@@ -43,8 +43,8 @@ const claimAgain = (): void => {
 Director.beforeScene(() => {
   if (!open) return;
   open.isSent = false;
-  clearTimer(next);
-  next = setTimer(claimAgain, 0);
+  clearTimer(timer);
+  timer = setTimer(claimAgain, 0);
 });
 EventCenter.addMsg(CenterEvent.UPDATE_ALLHB, () => {
   if (open?.isSent && NetManager.settled && !NetManager.totalsAsked) open = undefined;

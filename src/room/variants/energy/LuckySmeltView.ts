@@ -172,7 +172,7 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
     this.isLost = true;
     this.isBusy = false;
     this.smelts = 0;
-    // The room has told nothing since the run began.
+    // What the room was told during the run has been left out.
     this.furnace.setScore(this.pool);
     popTips('出现网络错误~');
     super.close();

@@ -87,7 +87,7 @@ export class WorldBoss extends Duty {
       if (this.over) this.tellOwn();
     });
     sendWB1Record();
-    setTimer(() => this.goOn(), SILENCE, this);
+    setTimer(() => this.goByHall(), SILENCE, this);
   }
   override end(): void {
     clearOwner(this);
@@ -110,20 +110,21 @@ export class WorldBoss extends Duty {
       if (!model.noticeing() && !model.isNotice()) this.leave();
       return;
     }
-    this.setHp(Number(message.hpNum) || this.known);
+    this.setHp(Number(message.hpNum) || this.life);
     if (!model.fireEnable()) this.wait();
     else if (!this.status.parent) this.addWorldBoss1Fish(false);
     // By the own clock it may be on its way already.
     else if (!wasOn) this.begin();
   }
-  private goOn(): void {
+  /** Nobody tells anything here. */
+  private goByHall(): void {
     const { model } = this;
-    this.setHp(this.known);
+    this.setHp(this.life);
     if (model.fireEnable()) this.addWorldBoss1Fish(false);
     else if (model.getWBStatus() !== State.OVER) this.wait();
   }
-  /** Where nobody tells, the next strike will. */
-  private get known(): number {
+  /** Its life as far as it was told: the next strike tells it anew. */
+  private get life(): number {
     return (this.model.fireEnable() && this.model.getHitNum()) || this.full;
   }
   /** It comes by itself, also where the server tells no more. */
