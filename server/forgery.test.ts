@@ -87,7 +87,7 @@ test('whatever a client writes, no handler fails and no purse breaks', async () 
 
 /** Real money, which is free here. */
 const SELLS = 'QuickPay';
-/** A game of skill begins with cards: those of one that nobody has heard of yet come back with it. */
+/** Who begins a game of skill has the cards back of the one before, if he never heard of it: that is no gift. */
 const isStart = (name: MessageName, fields: object): boolean =>
   name === 'SGameReq' && 'type' in fields && (fields.type === 1 || fields.type === 3);
 const PATIENCE = 80;

@@ -120,7 +120,6 @@ const remove = (player: PlayerData, itemId: number): void => {
 /** A login brings the whole bag. */
 export const forgetGone = (player: PlayerData): void => void gone.delete(player);
 
-/** What the last night took of each player. */
 const taken = new WeakMap<PlayerData, readonly number[]>();
 /** The values of today: how often something was bought, drawn or claimed. */
 export const dailyOf = (player: PlayerData): Record<string, number> => {
@@ -137,14 +136,14 @@ export const dailyOf = (player: PlayerData): Record<string, number> => {
   }
   return player.daily;
 };
-export const isVoucher = (itemId: number): boolean => {
-  const type = T_Item_Table.getVoByKey(itemId)?.type;
-  return type === BagItemType.YH_TICKET || type === BagItemType.DK_TICKET;
-};
-/** The same for who has fired since midnight: his first shot of the day has turned it already. */
+/** What the last night took of a player, also where his first shot of the day has turned it already. */
 export const takenOf = (player: PlayerData): readonly number[] => {
   dailyOf(player);
   return taken.get(player) ?? [];
+};
+export const isVoucher = (itemId: number): boolean => {
+  const type = T_Item_Table.getVoByKey(itemId)?.type;
+  return type === BagItemType.YH_TICKET || type === BagItemType.DK_TICKET;
 };
 /** Items that the coming night takes. */
 const nightly = ({ items }: PlayerData): number[] =>

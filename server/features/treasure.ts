@@ -66,9 +66,9 @@ const goOn = (state: Chain, { id, award1 }: T_Endless): void => {
 
 /** Who has opened the chain on this visit. */
 const lookers = new WeakSet<Session>();
-/** What was paid for and comes within the same turn. */
+/** Links that are paid for: `bought` hands them over within the same turn. */
 const owed = new WeakMap<PlayerData, () => Given[]>();
-/** The chain goes on with a gift: a pack comes as one, unless its buyer has paid elsewhere and only comes back. */
+/** Who looks at the chain is given a link behind its purchase, as he is given a free one; all others with it. */
 const keepBack = (player: PlayerData, shopId: number): [] | undefined => {
   const session = [...game.connectionsOf(player.id)].at(-1);
   if (!session || !lookers.has(session)) return undefined;
