@@ -7,7 +7,8 @@ import { T_Item_Table, T_Shop_Table } from '../src/config/general';
 import { T_Gun_Table } from '../src/config/guns';
 import type { AppMsg } from '../src/proto';
 import { Client } from './client';
-import { turnDay } from './days';
+import { DAY, skip } from './clock';
+import { skipDays, turnDay } from './days';
 import { handlers } from './features/rooms';
 import { game } from './game';
 import { amountOf, dailyOf, give, newPlayer, type PlayerData } from './player';
@@ -437,43 +438,32 @@ test('midnight takes what was for the day, and renews what the day allows', asyn
 });
 
 test('who fires as midnight passes loses the old cards on his screen, too, and keeps what he finds', async () => {
-  vi.useFakeTimers({ toFake: ['Date'] });
-  try {
-    const guest = await newGuest();
-    const { room } = await enter(guest);
-    give(guest.player, PropEnum.GAME_CARD, 3);
-    vi.setSystemTime(Date.now() + 86_400_000);
-    // A shot comes before the word of the new day.
-    dailyOf(guest.player);
-    give(guest.player, PropEnum.GAME_CARD, 1);
-    turnDay();
-    expect((await room.next('DayResetMsg')).clearItemIds).toContain(PropEnum.GAME_CARD);
-    const { item } = await room.next('MajorParameterChange');
-    expect(item.find(({ itemId }) => itemId === PropEnum.GAME_CARD)?.totalCount).toBe(1);
-  } finally {
-    vi.useRealTimers();
-  }
+  const guest = await newGuest();
+  const { room } = await enter(guest);
+  give(guest.player, PropEnum.GAME_CARD, 3);
+  skip(DAY);
+  // A shot comes before the word of the new day.
+  dailyOf(guest.player);
+  give(guest.player, PropEnum.GAME_CARD, 1);
+  turnDay();
+  expect((await room.next('DayResetMsg')).clearItemIds).toContain(PropEnum.GAME_CARD);
+  const { item } = await room.next('MajorParameterChange');
+  expect(item.find(({ itemId }) => itemId === PropEnum.GAME_CARD)?.totalCount).toBe(1);
 });
 
 test.each([
   ['broken', true],
   ['dead, though nobody knew it yet,', false],
 ])('whose line was %s at midnight hears of the new day when he is back in his pond', async (_how, isKnown) => {
-  vi.useFakeTimers({ toFake: ['Date'] });
-  try {
-    const guest = await newGuest();
-    const { address, room } = await enter(guest);
-    expect(await room.hears('DayResetMsg')).toBe(false);
-    room.close();
-    if (isKnown) await vi.waitFor(() => expect(seatOf(guest.id)?.connection).toBeUndefined());
-    vi.setSystemTime(Date.now() + 86_400_000);
-    turnDay();
-    const { room: back } = await load(address, 1);
-    await back.next('DayResetMsg');
-    await back.next('ClientParamRes');
-  } finally {
-    vi.useRealTimers();
-  }
+  const guest = await newGuest();
+  const { address, room } = await enter(guest);
+  expect(await room.hears('DayResetMsg')).toBe(false);
+  room.close();
+  if (isKnown) await vi.waitFor(() => expect(seatOf(guest.id)?.connection).toBeUndefined());
+  skipDays(1);
+  const { room: back } = await load(address, 1);
+  await back.next('DayResetMsg');
+  await back.next('ClientParamRes');
 });
 
 test('a flood of messages ends its own line and holds nobody up', async () => {
