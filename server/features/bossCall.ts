@@ -51,7 +51,7 @@ const giveUp = (player: PlayerData): boolean => {
   player.notes.call = undefined;
   return true;
 };
-/** Who is back in the hall hunts no more. Without his cards he couldn't call again, either. */
+/** Who is back in the hall hunts no more: his cards are there for the next call. */
 export const greet = (session: Session): void => {
   const { player } = session;
   if (!giveUp(player)) return;

@@ -124,7 +124,7 @@ const raise = (session: Session, id: number): void => {
   game.save(player);
 };
 
-/** Of all prizes only coins aren't booked by every client itself. Rooms keep their own count. */
+/** Clients book every prize by themselves but coins. Rooms keep their own count. */
 const tellCoins = (session: Session): void => {
   if (!session.seat) session.send('MajorParameterChange', totals(session.player));
 };

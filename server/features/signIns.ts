@@ -130,7 +130,7 @@ export const handlers: Handlers = {
     const daily = dailyOf(player);
     const isLate = type === MAKE_UP;
     const { isTodaySign, isTodayMakeUp, remainMakeUpTimes } = monthSignOf(player);
-    // Each answer stands for a day that was paid.
+    // Screens count a day with each answer: one that pays nothing must be a refusal.
     if (isLate ? isTodayMakeUp || !remainMakeUpTimes : isTodaySign) return dismiss(session);
     if (isLate && !take(player, PropEnum.GEM, PRICE)) return refuse(session);
     const addItems = payNext(player);
