@@ -169,7 +169,7 @@ export class WelfaceMonthView extends SignInView<WelfaceMonthUI> {
     this.pay(addItems);
     this.fresh();
   }
-  /** Without a reason it was done before, and the window had gone when the answer came. */
+  /** A refusal without a reason: it was done before, and its answer was missed. */
   refused({ errId }: AppMsg.CommonErr): void {
     if (!this.order.isOpen) return;
     if (!errId) this.record[this.asked === TODAY ? 'isTodaySign' : 'isTodayMakeUp'] = 1;

@@ -129,7 +129,7 @@ export class TreasureOpening extends skinned(OpeningSkin, UIBase) {
     this.bindUIClick(this.freshBtn, () => this.drawAgain());
     this.bindUIClick(this.getBtn, () => this.claim());
   }
-  /** It is paid, but its answer was missed: it goes on. */
+  /** Whether this treasure is paid for, and its answer was missed: then it goes on for nothing. */
   isMissed(id: number): boolean {
     return id === this.id && !this.isOpen;
   }

@@ -104,7 +104,7 @@ export class TreePage extends skinned(TreeSkin, DrawPage) {
       else NetManager.send({}, Id.AutoInRoomMsg);
     });
     this.hear(Id.ActYgslDrawInfoRes, ({ ghj, list }: AppMsg.ActYgslDrawInfoRes) => {
-      // What a draw on its way costs is still in it.
+      // The price of a draw on its way may still be counted there.
       if (!this.isAsking) um().updateItem(WINE, ghj);
       this.freshProp();
       this.mark(this.tickets > 0);

@@ -92,7 +92,7 @@ export class TalentPage extends skinned(EquipTalentSkin, Page) {
   private coming = NONE;
   private compass?: Armature;
   private readonly giveUp: () => void;
-  /** What an unheard answer has raised costs more by now than the page says. */
+  /** An unheard answer may have raised a talent: its next level costs more than the page says. */
   private readonly order = new Order(undefined, () => this.ask());
   private readonly nodes = new Copies(
     this.itemGroup,

@@ -12,7 +12,7 @@ import { AppMsg, MsgActionDefine as Id } from '../../proto';
 interface Claim {
   userId: number;
   end: AppMsg.SGameReq;
-  /** It has left since the scene stands. */
+  /** Whether it was sent since this scene began. */
   isSent: boolean;
 }
 /** What was won last, until the server has surely heard of it: a dead line takes a claim without a word. */

@@ -156,7 +156,7 @@ export class NengHeChooseMediator extends PanelMediator<NengHeChooseView> {
   }
   override onAdded(): void {
     this.hear(Id.CheckNdjUseRes, (answer: AppMsg.UseItemRes) => this.getView().useItem(answer));
-    // Room and bag hear it where it comes like any other use.
+    // It may also come like any other use, which the room or the bag hears first.
     this.subscrib(NotifyEnum.BAG_USE_ITEM, (answer) => {
       if (answer.itemId === CARD) this.getView().useItem(answer);
     });

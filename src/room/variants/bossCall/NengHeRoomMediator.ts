@@ -72,7 +72,7 @@ export class NengHeRoomMediator extends BaseRoomMediator<NengHeRoomView> {
   protected override updateMainState(): void {
     this.getView().getRoomUI().refreshNengHe();
   }
-  /** What others are given; the own prize is told by itself, and what was bought with the balance. */
+  /** Counts for others alone: the own prize has a message of its own, and a purchase comes with the balance. */
   override roomItemAddBack(given: AppMsg.RoomItemAdd): void {
     if (!isMe(given.uid)) super.roomItemAddBack(given);
   }

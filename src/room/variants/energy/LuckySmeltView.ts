@@ -172,7 +172,7 @@ export class LuckySmeltView extends skinned(LuckySmeltSkin, PopUp) {
     this.isLost = true;
     this.isBusy = false;
     this.smelts = 0;
-    // What the room was told during the run has been left out.
+    // During the run only this pool was kept up to date.
     this.furnace.setScore(this.pool);
     popTips('出现网络错误~');
     super.close();
