@@ -117,6 +117,8 @@ export class WelfaceMonthView extends SignInView<WelfaceMonthUI> {
   private readonly weapon = new GunShowView();
   private cells: readonly DayCell[] = [];
   private asked = TODAY;
+  /** Where no login has told: the server knows whether today can be signed. */
+  private readonly unknown = new AppMsg.MonthSignActiveInfo({ cumulativeSignTimes: 7, remainMakeUpTimes: 4 });
 
   initView(): void {
     const ui = this.open(new WelfaceMonthUI());
@@ -144,7 +146,7 @@ export class WelfaceMonthView extends SignInView<WelfaceMonthUI> {
   }
   /** A login brings a new one, also while the window is open. */
   private get record(): AppMsg.MonthSignActiveInfo {
-    return um().getMonthSignActive() ?? new AppMsg.MonthSignActiveInfo({ isTodaySign: 1 });
+    return um().getMonthSignActive() ?? this.unknown;
   }
   protected override get isOpen(): boolean {
     return this.record.isTodaySign === 0;

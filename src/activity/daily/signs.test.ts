@@ -161,6 +161,16 @@ test.each([
   expect([record.isTodaySign, texts(find('signBtn'))]).toEqual(told);
 });
 
+test('a month of which no login has told can be signed all the same', async () => {
+  um().setMonthSignActive(null);
+  launchers.openWelfaceMonth();
+  await shown('signBtn');
+  tap(find('signBtn'));
+  expect(sent()).toContainEqual([Id.GiftMonthSignReq, expect.objectContaining({ type: 1 })]);
+  server.last.say(Id.GiftMonthSignRes, new AppMsg.GiftMonthSignRes({ isSign: 1, reSignTimes: 4 }));
+  expect(texts().find((text) => text.startsWith('已签到 '))).toMatch(/^已签到 8 /);
+});
+
 test('a roll multiplies the day that was signed last', async () => {
   um().setEveryWeekActive(new AppMsg.SignInfo({ signTimes: 2, isTodaySign: 2, multiRate: [4, 0] }));
   launchers.openWelfaceSign();
