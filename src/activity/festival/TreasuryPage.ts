@@ -30,10 +30,14 @@ import { JackpotView } from './JackpotView';
 const HEAD = 74;
 const GOODS = PAGE.height - HEAD;
 const LIT = 0xfb8f20;
-/** Only this dress says of a great prize that it has no limit. */
+/** Only this dress says of a great prize that it has no limit, or that it was had. */
 const NATIONAL = 4;
-const greatLeft = (count: number, times: number): string =>
-  times && count >= times ? '已兑换' : timesLeft(count, times);
+const greatLeft =
+  (dress: number) =>
+  (count: number, times: number): string => {
+    if (dress !== NATIONAL) return times ? timesLeft(count, times) : '';
+    return times && count >= times ? '已兑换' : timesLeft(count, times);
+  };
 
 const pageSkin = (theme: Theme, treasure: number) => {
   const { well, words, button } = wearing(theme);
@@ -112,7 +116,7 @@ export class TreasuryPage extends PageUI {
       }
       const look = {
         height: GOODS,
-        limit: (count: number, times: number) => (times || dress.no === NATIONAL ? greatLeft(count, times) : ''),
+        limit: greatLeft(dress.no),
         write: dress.hasTasks ? amountOf : undefined,
         figure: i ? undefined : dress.keeper,
       };
