@@ -33,6 +33,7 @@ test('totals that come without what was paid since, or after a refusal, are aske
   const pay = (refused = false): void => {
     const order = new Order();
     order.ask([{ itemId: PropEnum.GEM, count: 1 }], {}, Id.DragonTicketLottery);
+    step(600);
     order.end(refused);
     step(600);
   };
@@ -41,11 +42,12 @@ test('totals that come without what was paid since, or after a refusal, are aske
   expect(totals).not.toHaveBeenCalled();
   synProp();
   pay();
+  // They have come by now, and the next ones wait until he has paid.
+  NetManager.totalsAsked = 0;
   pay();
   expect(totals).not.toHaveBeenCalled();
   step(600);
   expect(totals).toHaveBeenCalledTimes(1);
-  NetManager.totalsAsked = 0;
   pay(true);
   step(600);
   expect(totals).toHaveBeenCalledTimes(2);
