@@ -1,6 +1,9 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { sitDown } from '../../../../test/stage/pond';
+import { PropEnum } from '../../../config/enums/items';
 import { getPropNum } from '../../../core/config/bag';
+import { NotifyEnum } from '../../../core/NotifyEnum';
+import { _Notification_ } from '../../../core/notify';
 import { um } from '../../../core/session/player';
 import { type Winnings, winningsOf } from './winnings';
 
@@ -19,4 +22,14 @@ test.each([
   for (const told of [first, last]) won = winningsOf(ME, told, won);
   won?.pay.book();
   expect([um().getCoins() - PURSE, getPropNum(stones(0).itemId)]).toEqual(held);
+});
+
+test('the cards of a prize that is told anew, and lands twice, drop once', () => {
+  const dropped = vi.fn();
+  _Notification_.subscrib(NotifyEnum.DROP_CARD, dropped);
+  const told = [coins(100), { itemId: PropEnum.FISH_CARD, count: 1 }];
+  const won = winningsOf(ME, told);
+  won.pay.book();
+  winningsOf(ME, [coins(300), told[1]], won).pay.book();
+  expect(dropped).toHaveBeenCalledOnce();
 });
