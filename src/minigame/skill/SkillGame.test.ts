@@ -4,7 +4,9 @@ import { openClient, Scene } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
 import { PropEnum } from '../../config/enums/items';
 import { loadTables, parseTables } from '../../config/tables';
+import { CenterEvent } from '../../core/CenterEvent';
 import { CONFIG } from '../../core/CONFIG';
+import { EventCenter } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { showScene } from '../../core/session/GlobalManager';
 import { um } from '../../core/session/player';
@@ -128,12 +130,13 @@ test('what is granted after all games were left is paid as what it is, whichever
 
 const [PURSE, WON] = [100, 5000];
 const ME = { userId: 7, nickName: 'me' };
-/** The line is found broken; over the next one he logs in, and the hall knows of so much. */
-const comeBack = async (coins: number): Promise<void> => {
+/** The line is found broken; over the next one he logs in, or somebody else, and the hall shows so much. */
+const comeBack = async (coins: number, who = ME): Promise<void> => {
   if (!texts().includes('点击重新连接')) server.last.drop();
   tap(find('okOneBtn'));
   server.last.open();
-  server.last.say(Id.LoginRes, { state: 1, playerInfo: { ...ME, coins } });
+  server.last.say(Id.LoginRes, { state: 1, playerInfo: { ...who, coins } });
+  EventCenter.sendMsg(CenterEvent.UPDATE_ALLHB, CONFIG.getAllHB());
   await pass(1);
 };
 const play = async (): Promise<void> => {
@@ -158,6 +161,9 @@ test('what a dead line has swallowed is claimed over each that follows, until to
     // It may have been paid already: the totals tell.
     expect([claims(), um().getCoins()]).toMatchObject([claimed(1), PURSE]);
   }
+  await comeBack(PURSE, { userId: 8, nickName: 'other' });
+  expect(claims()).toEqual([]);
+  await comeBack(PURSE);
   server.last.say(Id.MajorParameterChange, { ...ME, coins: PURSE + WON });
   await comeBack(PURSE + WON);
   expect([claims(), um().getCoins()]).toEqual([[], PURSE + WON]);
