@@ -439,7 +439,7 @@ test('midnight takes what was for the day, and renews what the day allows', asyn
 
 test('who fires as midnight passes loses the old cards on his screen, too, and keeps what he finds', async () => {
   const guest = await newGuest();
-  const { room } = await enter(guest);
+  const { address, room } = await enter(guest);
   give(guest.player, PropEnum.GAME_CARD, 3);
   skip(DAY);
   // A shot comes before the word of the new day.
@@ -449,6 +449,11 @@ test('who fires as midnight passes loses the old cards on his screen, too, and k
   expect((await room.next('DayResetMsg')).clearItemIds).toContain(PropEnum.GAME_CARD);
   const { item } = await room.next('MajorParameterChange');
   expect(item.find(({ itemId }) => itemId === PropEnum.GAME_CARD)?.totalCount).toBe(1);
+  // He has heard it, and isn't told again.
+  expect(await room.hears('DayResetMsg')).toBe(false);
+  room.close();
+  const { room: back } = await load(address, 1);
+  expect(await back.hears('DayResetMsg')).toBe(false);
 });
 
 test.each([

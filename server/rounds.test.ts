@@ -19,6 +19,7 @@ const SHOT = 100_000;
 const FORGE_FISH = 1245;
 const EGG_FISH = 1240;
 const CHEST_FISH = 102;
+const ROLL_FISH = 132;
 const ID = ROUND_IDS[Game.LUCKY_TSLJ];
 
 const server = testServer();
@@ -192,6 +193,9 @@ test('the others see what a game in rounds has won once it has ended, not before
   const { position: seatId } = seatOf(player.id)!;
   room.send('UserRoomStateRes', { seatId, roomState: Game.LUCKY_TSLJ });
   await watching.next('UserRoomStateRes', (state) => state.seatId === seatId);
+  expect(await balance()).toBe(player.coins);
+  // That of any other game is told as it is caught.
+  await hunt(player, room, ROLL_FISH);
   expect(await balance()).toBe(player.coins);
   // The next ones find a free table.
   const { room: table } = seatOf(player.id)!;
