@@ -54,7 +54,7 @@ test.each([
   expect(await client.hears('EndlessAwardRes')).toBe(false);
 });
 
-test('who loses the line as he buys a link is told what it held', async () => {
+test('who loses the line as he buys a link is told what it held, and has it once', async () => {
   const { client, player, lsk } = await newGuest(server.host);
   player.items[MONEY] = { count: 100, expried: 0, lv: 0 };
   await client.ask('EndlessInfoReq', {}, 'EndlessInfoRes');
@@ -65,5 +65,11 @@ test('who loses the line as he buys a link is told what it held', async () => {
   const back = await Client.connect(server.host);
   await back.ask('LoginReq', { userId: player.id, lsk, isFromQuit: 1 }, 'LoginRes');
   expect((await back.ask('ChargeLogReq', {}, 'ChargeLogReq')).rndItems).toEqual(addItem);
+  // He buys the next one elsewhere.
+  for (const configId of [4, 5, 6, 7, 8]) await back.ask('EndlessAwardReq', { configId }, 'EndlessAwardRes');
+  const { coins } = player;
+  const { rndItems } = await back.ask('QuickPay', { shopId: 279 }, 'ChargeLogReq');
+  expect(await back.hears('EndlessAwardRes')).toBe(false);
+  expect(player.coins - coins).toBe(Number(rndItems[0].count));
   back.close();
 });
