@@ -108,8 +108,9 @@ export class LuckyZZView extends BonusGame {
     yield* this.plate(this.sum, { art: 'luopan_ban', text: `x${this.sum}倍`, grade });
     return this.sum;
   }
+  /** The server may tell besides how great the win is. */
   override honours(sum: number): Honours {
-    const [, , [rate = sum] = []] = this.param<number[][]>() ?? [];
+    const [, , [rate = sum] = []] = this.param<[stops: number[], pearls: number[], rate: number[]]>() ?? [];
     return { ...super.honours(sum), rate };
   }
 
