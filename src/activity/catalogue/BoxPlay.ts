@@ -157,6 +157,9 @@ export class BoxPlay {
     const { hall } = this;
     const entry = T_TjhfLottery_Table.getVoByKey(id)!;
     const isCard = entry.itemid <= CERTAIN;
+    const credit = entry.count * (hall.isDouble ? 2 : 1);
+    // After a late answer the server tells the credit anew: with what this box brings.
+    const exp = hall.exp + credit;
     let seen = (): void => {};
     if (!isCard) {
       const show = payOut(won, { days: true, after: () => seen() });
@@ -174,7 +177,7 @@ export class BoxPlay {
     hall.shade.visible = true;
     SoundMgr.playSound('hb_open');
     yield this.boxes.open(hall.playDBGroup, box, entry);
-    if (entry.itemid === CREDIT) yield* this.credit(entry.count * (hall.isDouble ? 2 : 1), box, stack === DRAWN);
+    if (entry.itemid === CREDIT) yield* this.credit(credit, exp, box, stack === DRAWN);
     else if (entry.itemid === DOUBLE) yield* this.tell(5);
     else if (entry.itemid === CERTAIN) yield* this.tell(6);
     else
@@ -189,9 +192,8 @@ export class BoxPlay {
     } else hall.isDouble = entry.itemid === DOUBLE;
     hall.p1Group.visible = hall.isDouble;
   }
-  private *credit(amount: number, box: number, rains: boolean): Script {
+  private *credit(amount: number, end: number, box: number, rains: boolean): Script {
     const { hall } = this;
-    const end = hall.exp + amount;
     SoundMgr.playSound(rains ? 'coins_long' : 'coins_medium');
     if (rains) hall.rainCoins(true);
     const from = this.boxes.placeOf(box);

@@ -23,8 +23,8 @@ beforeEach(() => {
   Director.pushView(new TjhfGiftMediator(new TjhfGiftView()));
 });
 
-const enter = (setp: number, isDouble = 0): void => {
-  server.last.say(Id.TjhfInfoRes, { setp, isDouble, lotteryTime: 3, boxId: 1, exp: 3 });
+const enter = (setp: number, isDouble = 0, exp = 3): void => {
+  server.last.say(Id.TjhfInfoRes, { setp, isDouble, lotteryTime: 3, boxId: 1, exp });
   step(500);
 };
 const tapBox = (): void => {
@@ -73,4 +73,11 @@ test('free credit counts up, twice after a doubling card; a refused draw frees t
     server.last.say(Id.TjhfLotteryRes, { code: 0 });
   }
   expect(asked().slice(2)).toMatchObject([{ type: DRAW }, { type: STATE }, { type: DRAW }, { type: STATE }]);
+});
+test('credit that the server tells while its box opens counts once', () => {
+  enter(OVER);
+  draw(CREDIT, 10);
+  enter(OVER, 0, 13);
+  step(10_000);
+  expect(shown('propNumLab')).toBe('13');
 });
