@@ -2,12 +2,15 @@ import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import { BONUSES } from '../../server/room/bonus';
 import { ROUNDS } from '../../server/room/rounds';
 import { PATHS } from '../../src/config/data/paths';
+import { PropEnum } from '../../src/config/enums/items';
 import { AddFishType, FunctionKillType } from '../../src/config/enums/pond';
+import { RequesetRoomState } from '../../src/config/enums/status';
 import { T_Fish_Table } from '../../src/config/fish';
 import { ADDS_UP, ROUND_IDS } from '../../src/config/rounds';
 import { getPropNum } from '../../src/core/config/bag';
 import { RoomModel } from '../../src/core/model/RoomModel';
 import { Director } from '../../src/core/screens/Director';
+import { um } from '../../src/core/session/player';
 import { Group, Rectangle } from '../../src/engine/display';
 import { MsgActionDefine as Id } from '../../src/proto';
 import { RoomMediator } from '../../src/room/classic/RoomMediator';
@@ -164,6 +167,15 @@ test('the next game covers the screen only once the last win has landed', async 
   expect([covers(), coins()[0]]).toEqual([1, PURSE + 100]);
   await pass(60);
   expect([sent(Id.UserRoomStateRes).length, coins()[0]]).toEqual([2, PURSE + 200]);
+});
+
+test('where energy is played for, the server hears that energy was won', async () => {
+  um().setRoomType(RequesetRoomState.EnergyRoom_Normal);
+  await GAMES.get(HUNT)!.view();
+  const items = [{ itemId: PropEnum.ENERGY, count: 100 }];
+  begin(HUNT, ME, items);
+  await untilTold();
+  expect(sent(Id.UserRoomStateRes)).toMatchObject([{ items }]);
 });
 
 test('what waits behind a game that has no prize yet stays out of the purse', async () => {

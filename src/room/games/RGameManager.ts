@@ -1,3 +1,4 @@
+import { PropEnum } from '../../config/enums/items';
 import { FunctionKillType } from '../../config/enums/pond';
 import { HsdslTab } from '../../config/enums/status';
 import { T_Fish_Table } from '../../config/fish';
@@ -11,7 +12,7 @@ import { NotifyEnum } from '../../core/NotifyEnum';
 import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
-import { keptOpen, type Payout } from '../../core/session/payouts';
+import { coinsHere, keptOpen, type Payout } from '../../core/session/payouts';
 import { holdGains } from '../../core/ui/gains';
 import { isMe } from '../../core/ui/me';
 import { type Container, Group, stage } from '../../engine/display';
@@ -51,6 +52,9 @@ const fishOf = (functionType: number): number =>
 const DELAY = 700;
 /** Later games report what they have won as well. */
 const tellsWin = (gid: number): boolean => gid >= FunctionKillType.LUCKY_LB && gid <= FunctionKillType.Lucky_TSTX;
+/** The pond's currency reads as gold only here: the server may pass it on to the others. */
+const asTold = (item: Reward): AppMsg.GetItem =>
+  new AppMsg.GetItem({ ...item, itemId: item.itemId === PropEnum.GOLD ? coinsHere() : item.itemId });
 /** Over a seat, towards the middle of the pond. */
 const BADGE = 70;
 /** A game in small is wider: at the upper left it would lie on what hangs at the edge. */
@@ -159,7 +163,7 @@ export class RGameManager {
     // Nobody waits for the end of what a boss has left in cells.
     if (gid !== CELLS.gid) {
       const told = { seatId: roomer.getRoomPos(), roomState: gid, bossVoId: game.fishId ?? fishId };
-      const won = tellsWin(gid) ? { endRate: rate, items: items.map((item) => new AppMsg.GetItem(item)) } : {};
+      const won = tellsWin(gid) ? { endRate: rate, items: items.map(asTold) } : {};
       NetManager.send(new AppMsg.UserRoomStateRes({ ...told, ...won }), MsgActionDefine.UserRoomStateRes);
     }
     _Notification_.send(NotifyEnum.CHANGE_BG_SOUND, { isBoss: false, isGameOver: true });
