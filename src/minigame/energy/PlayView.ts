@@ -8,6 +8,7 @@ import { payOut } from '../../core/session/prizes';
 import { checkAward } from '../../core/session/purchases';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import type { UIBase } from '../../core/UIBase';
+import type { ConfirmView } from '../../core/ui/ConfirmView';
 import { openSmallConfirmByTwoButton } from '../../core/ui/dialogs';
 import { Waiting } from '../../core/ui/waiting';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -22,6 +23,8 @@ export abstract class PlayView<U extends UIBase> extends FullView {
   private readonly music = SoundMgr.music;
   private stop?: () => void;
   private heard?: (answer: never) => void;
+  /** Without an answer the player is asked what to do. */
+  private question?: ConfirmView;
   /** Shows and books what the play has brought. */
   private pay?: () => void;
   private isOver = false;
@@ -68,7 +71,7 @@ export abstract class PlayView<U extends UIBase> extends FullView {
       this.refused();
       return;
     }
-    this.waiting.end();
+    this.endWaiting();
     this.heard = undefined;
     if (items.length) {
       const after = (): void => checkAward(new AppMsg.ChargeLogReq({ ...bought, rndItems: [] }));
@@ -78,16 +81,21 @@ export abstract class PlayView<U extends UIBase> extends FullView {
   }
   refused(): void {
     if (!this.heard) return;
-    this.waiting.end();
+    this.endWaiting();
     this.stop?.();
     this.leave();
   }
   private offer(again: () => void): void {
     if (this.isOver) return;
     const leave = (): void => this.refused();
-    const dialog = openSmallConfirmByTwoButton(() => this.heard && again(), leave, '没有收到游戏结果，是否重试？');
-    dialog.setOkBtnLabel('重试');
-    dialog.setCancelBtnLabel('离开');
+    this.question = openSmallConfirmByTwoButton(() => this.heard && again(), leave, '没有收到游戏结果，是否重试？');
+    this.question.setOkBtnLabel('重试');
+    this.question.setCancelBtnLabel('离开');
+  }
+  /** The answer is there, or nobody waits for it any more. */
+  private endWaiting(): void {
+    this.waiting.end();
+    this.question?.destroy();
   }
 
   /** Shows what was won together with what was bought, and uncovers the centre. */
@@ -101,7 +109,7 @@ export abstract class PlayView<U extends UIBase> extends FullView {
   }
   override destroy(): void {
     this.stop?.();
-    this.waiting.end();
+    this.endWaiting();
     if (!this.isOver) this.pay?.();
     this.isOver = true;
     SoundMgr.playBGM(this.music);

@@ -64,6 +64,17 @@ test('a guess whose answer was lost is asked for again, and pays once', async ()
   expect(energy()).toBe(700);
 });
 
+test.each([
+  ['its answer', () => answer()],
+  ['the play that a new scene ends', () => showScene(new Scene())],
+])('whether to ask again goes with %s', async (_with, come) => {
+  await bet();
+  step(5500);
+  come();
+  await pass(1);
+  expect(texts()).not.toContain('没有收到游戏结果，是否重试？');
+});
+
 test('a refused guess leads back to the centre', async () => {
   await bet();
   server.last.say(Id.CommonErr, { errId: 11 });
