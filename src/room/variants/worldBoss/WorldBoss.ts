@@ -127,11 +127,12 @@ export class WorldBoss extends Duty {
   private get life(): number {
     return (this.model.fireEnable() && this.model.getHitNum()) || this.full;
   }
-  /** It comes by itself, also where the server tells no more. */
+  /** It comes by itself, also where the server tells no more, or already when its fight will end. */
   private wait(): void {
     const { model } = this;
+    const latest = TimeUtil.getCurrTime() + ANNOUNCED;
     const told = model.isHere() ? model.getETime() : 0;
-    this.tellStatus('span', told || TimeUtil.getCurrTime() + ANNOUNCED, () => this.begin());
+    this.tellStatus('span', Math.min(told || latest, latest), () => this.begin());
   }
   private begin(): void {
     this.model.wbStatus(State.ON);

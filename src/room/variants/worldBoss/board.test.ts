@@ -68,15 +68,20 @@ test('a pond that is told nothing of the boss goes by what the hall has heard, u
   leavePond();
 });
 
-test('a boss that is told of by its state alone comes after a minute, and is whole', async () => {
+test.each([
+  ['by its state alone', undefined],
+  ['with the end of its fight', 960],
+])('a boss that is told of %s comes after a minute, and is whole', async (_what, ends) => {
   const server = await sitDown([7], 1000);
   um().setRoomType(RequesetRoomState.WorldB1Room_Classic);
   Director.getModelByKey(WorldBoss1Model).setHitNum(1e12);
   Director.repleaceView(new WB1RoomMediator(new RoomView()));
-  server.last.say(Id.WorldBoss1Message, { status: WorldBossState.COMING });
+  const etime = ends && TimeUtil.getCurrTime() + ends;
+  server.last.say(Id.WorldBoss1Message, { status: WorldBossState.COMING, etime });
   await pass(50);
   expect(texts().some((text) => text.startsWith('首领即将来袭'))).toBe(true);
   await pass(20);
+  expect(texts()).toContain('x90');
   server.last.say(Id.WorldBoss1Message, { status: WorldBossState.ON });
   await pass(1);
   expect(texts()).toContain('x90');
