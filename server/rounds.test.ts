@@ -190,6 +190,8 @@ test('the others see what a game in rounds has won once it has ended, not before
   const coming = await Client.connect(ip);
   const { playerInfo } = await coming.ask('IntoRoomReq', {}, 'IntoRoomRes');
   expect([await balance(), Number(playerInfo.find(isHis)?.coins)]).toEqual([before, before]);
+  player.coins -= before + SHOT;
+  expect(await balance()).toBe(0);
   const { position: seatId } = seatOf(player.id)!;
   room.send('UserRoomStateRes', { seatId, roomState: Game.LUCKY_TSLJ });
   await watching.next('UserRoomStateRes', (state) => state.seatId === seatId);

@@ -55,7 +55,9 @@ export const playingOf = (seat: Seat): readonly Playing[] => playing.get(seat) ?
 /** What the others know of his purse: the prize of a game in rounds is told them with its end. */
 export const coinsSeen = (seat: Seat): number => {
   const untold = playingOf(seat).flatMap(({ gameId, items }) => (gameId in ROUND_IDS ? items : []));
-  return seat.coins - sumOf(untold.filter(({ itemId }) => itemId === purseItem(seat)).map(({ count }) => count));
+  const prizes = sumOf(untold.filter(({ itemId }) => itemId === purseItem(seat)).map(({ count }) => count));
+  // Shots that still fly may have been paid from them.
+  return Math.max(0, seat.coins - prizes);
 };
 export const begin = (seat: Seat, game: Playing): void => {
   playing.set(seat, [...playingOf(seat), game]);
