@@ -33,8 +33,6 @@ const STEP = 368;
 const TOP = 84;
 const SLIDE = 300;
 const CELL = 78;
-/** How large equipment stands: one, two or three of it. */
-const PIECES = [0.6, 0.5, 0.35];
 
 const { carved, bar, button, hero } = wearing('first');
 
@@ -77,12 +75,13 @@ class FirstColumn extends skinned(ColumnSkin) {
     TweenTools.scale(this.popTips, 1.05, 1000);
     const coins = money ? [{ itemId: money[0], count: money[1] }] : [];
     this.awardRow.show([...coins, ...rest.filter((one) => !isEquipment(one))]);
-    const equipment = rest.filter(isEquipment);
+    // A gun and a wing; one wing more comes as a surprise.
+    const equipment = rest.filter(isEquipment).slice(0, 2);
     const room = COLUMN.width / equipment.length;
     this.pieces = equipment.map(({ itemId, time }, i) => {
       const x = room * (i + 0.5);
       const term = gold(time ? `${time}(天)` : '永久', { x, y: 172, size: 30, middle: true })({});
-      const piece = new OfferPiece({ x, y: 78 }, PIECES[equipment.length - 1]);
+      const piece = new OfferPiece({ x, y: 78 }, equipment.length > 1 ? 0.5 : 0.6);
       piece.present(itemId);
       this.equipGroup.addChild(piece, term);
       return piece;
