@@ -37,6 +37,26 @@ const sent = (id: number): object[] =>
   server.lines.flatMap((line) => line.sent.filter((packet) => packet.id === id).map(({ message }) => message));
 const fill = (killNum: number, iscontinue = 0): void =>
   say(Id.LotteryConditonAccumulate, { integral: 1000, killNum, todayDrawTimes: 100, iscontinue });
+const open = async (): Promise<void> => {
+  tap(room.getRoomUI().furnace.lotteryGroup);
+  await pass(1);
+};
+const openFull = async (): Promise<void> => {
+  fill(10);
+  step(1000);
+  await open();
+};
+/** A run that was left, or whose answer was lost, stands at so many smelts. */
+const resume = async (count: number): Promise<void> => {
+  say(Id.PetLotteryRes, { state: 0, count, items: [], end: 0 });
+  await pass(1);
+};
+/** The player has what he takes out after so many smelts. */
+const take = async (count: number): Promise<void> => {
+  say(Id.PetLotteryRes, { state: 3, count, items: [], end: 1 });
+  await pass(3);
+  tap(find('okBtn'));
+};
 
 beforeEach(async () => {
   server = openClient();
@@ -108,14 +128,11 @@ test('a run that was left goes on, and can be ended with what it has won', async
   fill(10, 1);
   await pass(1);
   expect(sent(Id.DrawLotteryReq)).toEqual([{ gear: 0 }]);
-  say(Id.PetLotteryRes, { state: 0, count: 2, items: [], end: 0 });
-  await pass(1);
+  await resume(2);
   expect(shows(find('goBtn'))).toBe(true);
   for (let i = 0; i < 2; i++) tap(find('backBtn'));
   expect(sent(Id.DrawLotteryReq)).toEqual([{ gear: 0 }, { gear: 3 }]);
-  say(Id.PetLotteryRes, { state: 3, count: 2, items: [], end: 1 });
-  await pass(3);
-  tap(find('okBtn'));
+  await take(2);
   expect(energy()).toBe(PURSE + 1000);
 });
 
@@ -129,28 +146,19 @@ test('a run that ended unseen shows its result, and pays it once', async () => {
 });
 
 test('a smelt whose answer is lost closes the furnace, and the next opening asks how it went', async () => {
-  const open = async () => {
-    fill(10);
-    step(1000);
-    tap(room.getRoomUI().furnace.lotteryGroup);
-    await pass(1);
-  };
-  await open();
+  await openFull();
   tap(find('banLeftBtn'));
   await pass(7);
-  await open();
+  await openFull();
   // Also for who has closed it before he was told.
   tap(find('closeBtn'));
-  await open();
+  await openFull();
   expect(sent(Id.DrawLotteryReq)).toEqual([{ gear: 2 }, { gear: 0 }, { gear: 0 }]);
   say(Id.LotteryConditonAccumulate, { integral: 1500, killNum: 10, todayDrawTimes: 100, iscontinue: 0 });
-  say(Id.PetLotteryRes, { state: 0, count: 1, items: [], end: 0 });
-  await pass(1);
+  await resume(1);
   expect(shows(find('goBtn'))).toBe(true);
   tap(find('backBtn'));
-  say(Id.PetLotteryRes, { state: 3, count: 1, items: [], end: 1 });
-  await pass(3);
-  tap(find('okBtn'));
+  await take(1);
   expect(energy()).toBe(PURSE + 1500);
 });
 
@@ -164,13 +172,7 @@ test('a run that is told of while its furnace loads goes on where it was left', 
 });
 
 test('what a run has won stays in the furnace when the answer to taking it is lost', async () => {
-  const open = async () => {
-    tap(room.getRoomUI().furnace.lotteryGroup);
-    await pass(1);
-  };
-  fill(10);
-  step(1000);
-  await open();
+  await openFull();
   tap(find('allLeftBtn'));
   say(Id.PetLotteryRes, { state: 1, count: 1, items: [{ itemId: FORGE_STONE, count: 1 }], end: 0 });
   await pass(10);
@@ -179,20 +181,16 @@ test('what a run has won stays in the furnace when the answer to taking it is lo
   tap(room.getRoomUI().furnace.lotteryBtn);
   step(1000);
   await open();
-  say(Id.PetLotteryRes, { state: 0, count: 1, items: [], end: 0 });
-  await pass(1);
+  await resume(1);
   tap(find('backBtn'));
-  say(Id.PetLotteryRes, { state: 3, count: 1, items: [], end: 1 });
-  await pass(3);
-  tap(find('okBtn'));
+  await take(1);
   expect(energy()).toBe(PURSE + 2000);
 });
 
 test('an end that was heard too late is neither taken again nor paid twice', async () => {
   fill(10, 1);
   await pass(1);
-  say(Id.PetLotteryRes, { state: 0, count: 2, items: [], end: 0 });
-  await pass(1);
+  await resume(2);
   tap(find('backBtn'));
   await pass(7);
   fill(10, 1);
