@@ -65,7 +65,7 @@ class OpenPayout implements Payout {
     // A catch that brings nothing has no show that others would wait for.
     if (this.coins) this.renew();
     if (!this.forget()) return;
-    credit(this.userId, this.coins);
+    if (this.coins) credit(this.userId, this.coins);
     this.onBooked?.();
   }
   /** False when it was booked, or a total has taken its place. */
