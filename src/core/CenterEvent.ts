@@ -7,6 +7,8 @@ export const CenterEvent = {
   DRAG_END: 'DRAG_END',
   /** Something was bought: {shopId, items}. */
   BOUGHT: 'BOUGHT',
+  /** Midnight has passed, in the hall or a pond: what was used up yesterday is there again. */
+  NEW_DAY: 'NEW_DAY',
   /** Beside a pond events have come and gone at midnight; the hall is built anew. */
   DAY_TURNED: 'DAY_TURNED',
 

@@ -75,6 +75,7 @@ const dayReset = ({ clearItemIds }: AppMsg.DayResetMsg): void => {
   player.setHasExchangePetScore(0);
   player.setVipWheelLeftTimes(T_VipLevel_Table.getVoByKey(player.getVipLevel())?.lottery ?? 0);
   CONFIG.autoCD = FREE_FIRE;
+  EventCenter.sendMsg(CenterEvent.NEW_DAY);
 };
 
 // ── Balances ─────────────────────────────────────────────────────────────────

@@ -28,16 +28,14 @@ export class OnlineGift extends Duty {
 
   override start(): void {
     this.hear(Id.GetTomorrowRes, (answer) => this.answered(answer));
-    this.hear(Id.DayResetMsg, () => this.model.checkTomorrow());
-    // A window over the pond may have heard that in its place.
-    EventCenter.addMsg(CenterEvent.DAY_TURNED, this.turnDay, this);
+    EventCenter.addMsg(CenterEvent.NEW_DAY, this.turnDay, this);
     this.model.checkTomorrow();
   }
   private turnDay(): void {
     this.model.checkTomorrow();
   }
   override end(): void {
-    EventCenter.removeMsg(CenterEvent.DAY_TURNED, this.turnDay, this);
+    EventCenter.removeMsg(CenterEvent.NEW_DAY, this.turnDay, this);
     RedTipsUitls.removeRed(RedTipsUitls.ONLINE_GIFT);
   }
   tick(): void {

@@ -83,7 +83,7 @@ export class WheelView extends PanelView<WheelViewUI> {
     ui.bindUIClick(ui.startBtn, this.start, this);
     TweenTools.scale(ui.btnLabel, 1.05, 1000);
     this.tellTimes();
-    EventCenter.addMsg(CenterEvent.DAY_TURNED, this.tellTimes, this);
+    EventCenter.addMsg(CenterEvent.NEW_DAY, this.tellTimes, this);
   }
   private hangLamps(): void {
     const lamps = Array.from({ length: 10 }, (_, i) => {
@@ -166,7 +166,7 @@ export class WheelView extends PanelView<WheelViewUI> {
     else super.closeView(then);
   }
   override destroy(): void {
-    EventCenter.removeMsg(CenterEvent.DAY_TURNED, this.tellTimes, this);
+    EventCenter.removeMsg(CenterEvent.NEW_DAY, this.tellTimes, this);
     clearOwner(this);
     this.order.leave();
     TweenTools.clearTween(this.ui.btnLabel);
