@@ -42,7 +42,8 @@ const tellDay = (connection: Session, clearItemIds: number[]): void => {
   if (found.length) connection.send('MajorParameterChange', holdings(player, found));
   connection.send('ClientParamRes', { type: 0, params: paramsOf(player) });
   unheard.set(player, clearItemIds);
-  connection.whenGot(() => unheard.delete(player));
+  // While his pond still loads nobody listens there: he is told again once it stands.
+  if (seat.ready) connection.whenGot(() => unheard.delete(player));
 };
 /** A new day: what the night takes is gone. */
 export const turnDay = (): void => {

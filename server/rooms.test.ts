@@ -471,6 +471,18 @@ test.each([
   await back.next('ClientParamRes');
 });
 
+test('a new day that comes while the pond still loads is told again once it stands', async () => {
+  const { client } = await newGuest();
+  const { ip } = await client.ask('RoomInfoReq', { type: 1 }, 'RoomInfoRes');
+  const room = await Client.connect(ip);
+  await room.ask('IntoRoomReq', { reConnect: 0 }, 'IntoRoomRes');
+  skipDays(1);
+  await room.next('DayResetMsg');
+  await room.ask('PondFishes', {}, 'PondFishes');
+  room.send('ChargeLogReq');
+  await room.next('DayResetMsg');
+});
+
 test('a flood of messages ends its own line and holds nobody up', async () => {
   const [guest, other] = [await newGuest(), await newGuest()];
   const [{ room }, { room: calm }] = [await enter(guest), await enter(other)];
