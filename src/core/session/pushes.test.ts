@@ -8,6 +8,7 @@ import { fill } from '../../config/table';
 import { Group } from '../../engine/display';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { CONFIG } from '../CONFIG';
+import { AutoFFPopUtils } from '../guide/AutoFFPopUtils';
 import { ConvertModel } from '../model/ConvertModel';
 import { RedPakModel } from '../model/lotteries';
 import { RedPointModel } from '../model/RedPointModel';
@@ -89,6 +90,17 @@ test('ended equipment leaves the bag and its wearer, and the last one is announc
   const expired = [WING, PropEnum.FORGE_STONE, GUN].map((itemId) => new AppMsg.EquipItem({ itemId }));
   server.last.say(Id.ExpriedItemRes, new AppMsg.ExpriedItemRes({ expired }));
   expect([um.getItemList(), um.getWingId(), told]).toEqual([[], 0, [WING, GUN]]);
+});
+
+test('an ended wing that is bought again from a pop-up of the hall stays, and stays on', () => {
+  const um = GlobalManager.um();
+  for (const id of [WING, GUN]) um.addItem(new Item(id, 1, id === GUN ? 1 : 0));
+  um.setWingId(WING);
+  um.setIsReal(1);
+  AutoFFPopUtils.resetPop([]);
+  AutoFFPopUtils.resetOverEquips([WING, GUN].map((itemId) => new AppMsg.EquipItem({ itemId })));
+  AutoFFPopUtils.startPop();
+  expect([um.getItemList().map(({ itemId }) => itemId), um.getWingId()]).toEqual([[WING], WING]);
 });
 
 test('doubles first, then new equipment, one at a time', () => {
