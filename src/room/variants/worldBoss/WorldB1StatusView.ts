@@ -23,6 +23,7 @@ export class WorldB1StatusView extends skinned(WorldB1Status) {
   private readonly ownLab = words('', { y: 120, size: 24, bold: true, outline: 0x0a2c66, middle: true })({});
   private db?: Armature;
   private stop?: () => void;
+  private stopWaiting?: () => void;
 
   constructor() {
     super();
@@ -36,10 +37,11 @@ export class WorldB1StatusView extends skinned(WorldB1Status) {
     this.stop = run(this.script(name));
     const write = (left: number): string => `${WAITS[name]} ${TimeUtil.minSecondStr(left)}`;
     // Its time may be over already.
-    countdown(this.timeLab, end, write, over);
+    this.stopWaiting = countdown(this.timeLab, end, write, over);
   }
-  /** What was waited for begins. */
+  /** What was waited for begins, also before its time. */
   start(begun: () => void): void {
+    this.stopWaiting?.();
     this.stop?.();
     this.stop = run(this.script('start'), begun);
   }

@@ -68,6 +68,20 @@ test('a pond that is told nothing of the boss goes by what the hall has heard, u
   leavePond();
 });
 
+test('a boss that comes a little before its time is waited for no more', async () => {
+  const server = await sitDown([7], 1000);
+  um().setRoomType(RequesetRoomState.WorldB1Room_Classic);
+  Director.repleaceView(new WB1RoomMediator(new RoomView()));
+  server.last.say(Id.WorldBoss1Message, { status: WorldBossState.COMING, etime: TimeUtil.getCurrTime() + 5 });
+  await pass(2);
+  server.last.say(Id.WorldBoss1Message, { status: WorldBossState.ON, hpNum: 5e13 });
+  await pass(10);
+  server.last.say(Id.WorldBoss1Message, { status: WorldBossState.OVER });
+  await pass(10);
+  expect(Director.getModelByKey(WorldBoss1Model).getWBStatus()).toBe(WorldBossState.OVER);
+  leavePond();
+});
+
 test.each([
   ['by its state alone', undefined],
   ['with the end of its fight', 960],
