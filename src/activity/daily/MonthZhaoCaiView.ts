@@ -151,13 +151,15 @@ export class MonthZhaoCaiCtr extends PanelMediator<MonthZhaoCaiView> {
   }
   override onAdded(): void {
     super.onAdded();
-    EventCenter.addMsg(CenterEvent.BOUGHT, this.bought, this);
+    EventCenter.addMsg(CenterEvent.BOUGHT, this.renew, this);
+    EventCenter.addMsg(CenterEvent.NEW_DAY, this.renew, this);
   }
-  private bought(): void {
+  private renew(): void {
     this.getView().fresh();
   }
   override destroy(): void {
-    EventCenter.removeMsg(CenterEvent.BOUGHT, this.bought, this);
+    EventCenter.removeMsg(CenterEvent.BOUGHT, this.renew, this);
+    EventCenter.removeMsg(CenterEvent.NEW_DAY, this.renew, this);
     super.destroy();
   }
 }
