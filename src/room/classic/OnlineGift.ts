@@ -64,7 +64,8 @@ export class OnlineGift extends Duty {
     if (type === CLAIM) {
       const after = (): void => {
         model.type = STATE;
-        _Notification_.send(NotifyEnum.FRESH_TOMORROW, isEnd === 1 ? DONE : NEXT);
+        // A new day may have begun meanwhile.
+        _Notification_.send(NotifyEnum.FRESH_TOMORROW, model.isEnd ? DONE : NEXT);
       };
       payOut(getItem, { after })();
     } else if (type <= CHOICE) _Notification_.send(NotifyEnum.FRESH_TOMORROW, type);
