@@ -62,7 +62,7 @@ test('a day is signed once, and a missed one for forge stones', async () => {
   expect(stones - amountOf(player, PropEnum.FORGE_STONE)).toBe(10);
 });
 
-test('what was reached and not taken comes by mail when the event is over', async () => {
+test('stars that were reached and not taken come as coins when the event is over', async () => {
   const { client, player } = await newGuest(server.host);
   countMoney(player, 130);
   const { count, items } = await client.ask('ActYDNChargeInfoReq', {}, 'ActYDNChargeInfoRes');
@@ -73,6 +73,6 @@ test('what was reached and not taken comes by mail when the event is over', asyn
     mailsOf(player)
       .filter(({ mailTemplateId, params }) => mailTemplateId === template && params[0] !== '每日累充')
       .flatMap(({ getItems }) => getItems.map(({ itemId }) => itemId));
-  expect([gifts(47), gifts(46)]).toEqual([[STAR], [PropEnum.GOLD]]);
+  expect([gifts(47), gifts(46)]).toEqual([[], [PropEnum.GOLD]]);
   expect(amountOf(player, STAR)).toBe(0);
 });
