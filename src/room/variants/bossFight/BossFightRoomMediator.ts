@@ -6,6 +6,7 @@ import { NotifyEnum } from '../../../core/NotifyEnum';
 import { NetManager } from '../../../core/net/NetManager';
 import { LoaderUtil } from '../../../core/res/LoaderUtil';
 import { closeLoadRoomUI } from '../../../core/session/loadViews';
+import { coverShot, shownOf } from '../../../core/session/payouts';
 import { um } from '../../../core/session/player';
 import { payOut } from '../../../core/session/prizes';
 import { SoundMgr } from '../../../core/sound/SoundMgr';
@@ -103,14 +104,15 @@ export class BossFightRoomMediator extends BaseRoomMediator<BossFightRoomView> {
     if (!roomer) return;
     const view = this.getView();
     view.lasers.setLevel(roomer, bulletNum);
-    const cores = Number(coin);
+    const cores = shownOf(pid, Number(coin));
     if (isMe(pid)) {
       if (!syncSelf) return;
       um().setCoins(cores);
-      um().updateItem(CORE, cores);
+      um().updateItem(CORE, Number(coin));
     }
     roomer.setCoins(cores);
     view.hits.setRoomerCoins(roomer.getRoomPos(), cores);
+    coverShot(pid);
   }
 
   // ── And fall ───────────────────────────────────────────────────────────────

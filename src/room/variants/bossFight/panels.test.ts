@@ -1,7 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { find, shows, stage, step, texts } from '../../../../test/stage';
+import { leavePond, sitDown } from '../../../../test/stage/pond';
 import { openClient, Scene } from '../../../../test/stage/session';
 import type { FakeServer } from '../../../../test/stage/socket';
+import { PropEnum } from '../../../config/enums/items';
+import { RequesetRoomState } from '../../../config/enums/status';
 import { BossFightModel } from '../../../core/model/BossFightModel';
 import { Director } from '../../../core/screens/Director';
 import { showScene } from '../../../core/session/GlobalManager';
@@ -10,6 +13,8 @@ import { payOut } from '../../../core/session/prizes';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { BossFightRankMediator, BossFightRankView } from './BossFightRankView';
 import { BossFightResultMediator, BossFightResultView } from './BossFightResultView';
+import { BossFightRoomMediator } from './BossFightRoomMediator';
+import { BossFightRoomView } from './BossFightRoomView';
 
 const WARHEAD = 50_003;
 let server: FakeServer;
@@ -40,4 +45,17 @@ test('the board counts by places and keeps the last entry for the player', () =>
   server.last.say(Id.GetRankDataRes, new AppMsg.GetRankDataRes({ ranklist }));
   expect(texts(find('list'))).toEqual(['鱼0', '5', '鱼1', '4']);
   expect(texts(find('selfGroup'))).toEqual(['未上榜', '鱼2', '0']);
+});
+
+test('won cores that are still to be shown count once', async () => {
+  server = await sitDown([7], 40);
+  um().setRoomType(RequesetRoomState.BossFightRoom_Normal);
+  Director.repleaceView(new BossFightRoomMediator(new BossFightRoomView()));
+  server.last.say(Id.BossFightRewardRes, { list: [{ itemId: PropEnum.ENERGY_WARHEAD, count: 9 }] });
+  server.last.say(Id.BossFightBulletChangeRes, { pid: 7, bulletNum: 1, coin: 48, syncSelf: true });
+  const fired = um().getCoins();
+  Director.getModelByKey(BossFightModel).prize?.();
+  step(30_000, 100);
+  expect([fired, um().getCoins()]).toEqual([39, 48]);
+  leavePond();
 });
