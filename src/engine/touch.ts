@@ -171,6 +171,13 @@ class Touch extends EventBoundary {
     if (left > 0) setTimer(() => this.whenCalm(ms, done), left);
     else done();
   }
+  /** The same, but one that rests fires on: it has to be gone as well. */
+  whenFree(ms: number, done: () => void): void {
+    this.whenCalm(ms, () => {
+      if (this.isHeld) setTimer(() => this.whenFree(ms, done), ms);
+      else done();
+    });
+  }
 
   /** Takes a held touch away from everything within an object: a list that is being dragged presses none of its buttons. */
   take(id: number, by: Container): void {

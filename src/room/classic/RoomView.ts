@@ -1,4 +1,3 @@
-import { setTimer } from '../../engine/ticker';
 import { touch } from '../../engine/touch';
 import { MarqueeRoom } from '../base/MarqueeRoom';
 import { RoomUI } from '../hud/RoomUI';
@@ -23,12 +22,7 @@ export class RoomView extends MarqueeRoom<RoomUI> {
     if (!this.firstEnter) return;
     this.firstEnter.destroy();
     this.firstEnter = undefined;
-    this.offerGun();
+    // Whoever fires on in the same place still means the water.
+    touch.whenFree(CALM, () => this.getRoomUI().gunUnlock.gift?.freshData());
   }
-  /** Whoever fires on in the same place still means the water. */
-  private readonly offerGun = (): void =>
-    touch.whenCalm(CALM, () => {
-      if (touch.isHeld) setTimer(this.offerGun, CALM);
-      else this.getRoomUI().gunUnlock.gift?.freshData();
-    });
 }

@@ -11,8 +11,11 @@ import { popTips } from '../../core/ui/tips';
 import { DARKENS, UIWrap } from '../../core/ui/UIWrap';
 import { group, picture, skinned } from '../../engine/skin';
 import { clearOwner, setRepeater } from '../../engine/ticker';
+import { touch } from '../../engine/touch';
 
 const SECOND = 1000;
+/** Nobody has fired for so long. */
+const CALM = 1500;
 const BossFightProcess = group({ width: 274, height: 60 }).with({
   bg: picture('cui_well_png', { borders: 16, ...ALL }),
   nameLab: carved('众神领域激战中', 22, { centerX: 0, y: 4 }),
@@ -28,7 +31,15 @@ export class BossFightProcessView extends skinned(BossFightProcess) {
     super();
     this.label = 'BossFightProcessView';
     this.wrap.onClick = () => this.join();
+    this.appear();
     this.startProcess();
+  }
+  /** It hangs where fish swim: a finger that fires on there still means them. */
+  appear(): void {
+    this.eventMode = 'none';
+    touch.whenFree(CALM, () => {
+      if (!this.destroyed) this.eventMode = 'static';
+    });
   }
   startProcess(): void {
     this.stopProcess();

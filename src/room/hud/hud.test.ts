@@ -112,3 +112,20 @@ test.each([
   await pass(30);
   expect(seen()).toEqual([true, true, true, true]);
 });
+
+test("whoever fires on as the news of the camps' fight comes back isn't led there", async () => {
+  await enter('desktop', 0);
+  CONFIG.openBossFight = vi.fn();
+  const board = find('BossFightProcessView');
+  const at = board.toGlobal({ x: board.width / 2, y: board.height / 2 });
+  server.last.say(Id.FunctionFishHitRes, { userId: ME, fishFunctionType: FunctionKillType.LUCKY_ZW, param: '[]' });
+  for (let shots = 0; shots < 30; shots++) {
+    press(at);
+    release(at);
+    await pass(1);
+  }
+  expect([board.renderable, vi.mocked(CONFIG.openBossFight).mock.calls.length]).toEqual([true, 0]);
+  step(2000);
+  tap(board);
+  expect(CONFIG.openBossFight).toHaveBeenCalledOnce();
+});

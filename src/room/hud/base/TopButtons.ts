@@ -88,7 +88,9 @@ export class TopButtons {
 
   /** Only the fight of the camps is told in the middle. */
   stepAside(isCounting: boolean): void {
-    if (this.bossFight) this.bossFight.renderable = !isCounting;
+    if (this.bossFight?.renderable !== isCounting) return;
+    this.bossFight.renderable = !isCounting;
+    if (!isCounting) this.bossFight.appear();
   }
   /** The buttons close up to the left. */
   private freshTopButtonPos(): void {
