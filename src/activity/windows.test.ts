@@ -133,6 +133,16 @@ test('a window that is open over midnight stays as long as its event, and closes
   expect(texts()).toContain('当前活动已结束~');
 });
 
+test('a new day is asked for behind other windows, too', async () => {
+  launchers.openKingTask();
+  await shown('dayGroup');
+  launchers.openYgsl();
+  await shown('tenBtn');
+  sent();
+  server.last.say(Id.DayResetMsg, {});
+  expect(sent().map(([id]) => id)).toContain(Id.KingTaskListReq);
+});
+
 test('the activity center lists what runs, and a reward that was taken stays in its place', async () => {
   launchers.openActivityCenter();
   await shown('closeBtn');

@@ -230,7 +230,7 @@ export class JxhlView extends EventWindow {
 export class JxhlMediator extends EventMediator<JxhlView> {
   constructor(view: JxhlView) {
     super(view, 'JxhlMediator');
-    this.hear(Id.DayResetMsg, () => view.ask());
+    this.onNewDay(() => view.ask());
     this.hear(Id.ActFirstChargeInfoRes, (answer: Info) => view.tell(answer));
     this.hear(Id.ActFirstChargeAwardRes, ({ type, addItem }: AppMsg.ActFirstChargeAwardRes) => {
       const show = type === BOOKED ? payOut([], { along: addItem }) : payOut(addItem);

@@ -216,7 +216,7 @@ export class MohthNewCtr extends PanelMediator<MonthNewView> {
   override onAdded(): void {
     super.onAdded();
     EventCenter.addMsg(CenterEvent.BOUGHT, this.renew, this);
-    EventCenter.addMsg(CenterEvent.NEW_DAY, this.renew, this);
+    this.onNewDay(() => this.renew());
   }
   /** A new card pays at once, wherever it was bought, and each pays again after midnight. */
   private renew(): void {
@@ -225,7 +225,6 @@ export class MohthNewCtr extends PanelMediator<MonthNewView> {
   }
   override destroy(): void {
     EventCenter.removeMsg(CenterEvent.BOUGHT, this.renew, this);
-    EventCenter.removeMsg(CenterEvent.NEW_DAY, this.renew, this);
     super.destroy();
   }
 }

@@ -152,14 +152,13 @@ export class MonthZhaoCaiCtr extends PanelMediator<MonthZhaoCaiView> {
   override onAdded(): void {
     super.onAdded();
     EventCenter.addMsg(CenterEvent.BOUGHT, this.renew, this);
-    EventCenter.addMsg(CenterEvent.NEW_DAY, this.renew, this);
+    this.onNewDay(() => this.renew());
   }
   private renew(): void {
     this.getView().fresh();
   }
   override destroy(): void {
     EventCenter.removeMsg(CenterEvent.BOUGHT, this.renew, this);
-    EventCenter.removeMsg(CenterEvent.NEW_DAY, this.renew, this);
     super.destroy();
   }
 }

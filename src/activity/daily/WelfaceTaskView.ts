@@ -197,6 +197,6 @@ export class WelfaceTaskMediator extends PanelMediator<WelfaceTaskView> {
       payOut(answer.getItems)();
     });
     // At midnight all begins anew.
-    this.hear(Id.DayResetMsg, () => NetManager.send({}, Id.GiftTaskListReq));
+    this.onNewDay(() => NetManager.send({}, Id.GiftTaskListReq));
   }
 }

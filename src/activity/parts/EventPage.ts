@@ -1,5 +1,7 @@
+import { CenterEvent } from '../../core/CenterEvent';
 import { run, type Script } from '../../core/motion/script';
 import { NetManager } from '../../core/net/NetManager';
+import { EventCenter } from '../../core/notify';
 import { Answers } from '../../core/screens/Answers';
 import { answered, askAndWait, type Order } from '../../core/session/orders';
 import { keptOpen } from '../../core/session/payouts';
@@ -28,7 +30,7 @@ export class EventPage extends Component {
   constructor() {
     super();
     // What a day could sign for nothing costs something on the next.
-    this.hear(MsgActionDefine.DayResetMsg, () => this.ask());
+    EventCenter.addMsg(CenterEvent.NEW_DAY, this.ask, this);
   }
 
   /** A draw has no answer yet. */
@@ -95,6 +97,7 @@ export class EventPage extends Component {
 
   override destroy(): void {
     if (this.destroyed) return;
+    EventCenter.removeMsg(CenterEvent.NEW_DAY, this.ask, this);
     answered();
     this.due?.();
     this.buttons.release();

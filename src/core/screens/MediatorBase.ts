@@ -1,8 +1,9 @@
 import type { Container } from '../../engine/display';
 import type { MessageUnder } from '../../proto';
+import { CenterEvent } from '../CenterEvent';
 import type { NotifyEnum } from '../NotifyEnum';
 import type { Carried } from '../notified';
-import { _Notification_ } from '../notify';
+import { _Notification_, EventCenter } from '../notify';
 import { Answers } from './Answers';
 import { Director } from './Director';
 import type { ModelBase } from './ModelBase';
@@ -62,6 +63,11 @@ export class MediatorBase<V extends Container = Container> {
   /** Hands a message to those who hear it here; false when nobody does. */
   hears(id: number, message: object): boolean {
     return this._answers.pass(id, message);
+  }
+  /** Runs whenever midnight passes while the screen is open, also behind others. */
+  onNewDay(run: () => void): void {
+    EventCenter.addMsg(CenterEvent.NEW_DAY, run);
+    this.whenClosed(() => EventCenter.removeMsg(CenterEvent.NEW_DAY, run));
   }
   /** Runs once the screen has left the stack. */
   whenClosed(run: () => void): void {
