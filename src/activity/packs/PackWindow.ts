@@ -72,6 +72,7 @@ export abstract class PackWindow extends PanelView<PackUI> {
     ui.help.visible = !!rules;
     ui.bindUIClick(ui.help, () => rules && openRules(rules));
     EventCenter.addMsg(CenterEvent.BOUGHT, this.bought, this);
+    EventCenter.addMsg(CenterEvent.NEW_DAY, this.bought, this);
     this.fill(ui);
   }
   /** Lays out what the window has for itself. */
@@ -80,7 +81,7 @@ export abstract class PackWindow extends PanelView<PackUI> {
   makeRoom(): void {
     Director.popViewOf(this, false);
   }
-  /** Something was bought, here or elsewhere. */
+  /** Something was bought, here or elsewhere, or can be bought anew: a day has begun. */
   protected bought(): void {}
 
   /** Tabs on the left; the first choice is made by whoever calls. */
@@ -105,6 +106,7 @@ export abstract class PackWindow extends PanelView<PackUI> {
   }
   override destroy(): void {
     EventCenter.removeMsg(CenterEvent.BOUGHT, this.bought, this);
+    EventCenter.removeMsg(CenterEvent.NEW_DAY, this.bought, this);
     this.bar?.destroy();
     this.letters?.destroy();
     super.destroy();

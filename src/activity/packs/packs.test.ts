@@ -96,6 +96,15 @@ test('a treasure whose answer was missed stays chosen, and can be opened again',
   expect(server.last.sent.filter(({ id }) => id === Id.EveryFAwardReq)).toHaveLength(2);
 });
 
+test('a pack that is looked at over midnight can be bought again', async () => {
+  um().updateXgLbBouhtCountWithId(309, 2);
+  launchers.openEssence();
+  await vi.waitFor(() => find('limitLab'));
+  expect(texts(find('limitLab'))).toEqual(['每周限购2/2次']);
+  server.last.say(Id.DayResetMsg, { clearItemIds: [309] });
+  expect(texts(find('limitLab'))).toEqual(['每周限购0/2次']);
+});
+
 test('where a room has no packs of its own, the next pop-up comes at once', async () => {
   AutoFFPopUtils.resetPop([NEXT]);
   AutoFFPopUtils.isStart = true;
