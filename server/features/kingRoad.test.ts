@@ -57,8 +57,8 @@ test('what was reached before its day counts, and what is left in the end comes 
   expect(await statusOf([gift.id])).toEqual([1]);
   await client.ask('KingTaskRwdReq', { kingTaskId: gift.id, isGetScoreRwd: 0 }, 'KingTaskRwdRes');
   skipDays(7);
-  client.send('KingTaskListReq', {});
-  expect(await client.hears('KingTaskListRes')).toBe(false);
+  await client.ask('KingTaskListReq', {}, 'CommonErr');
+  await client.ask('KingTaskRwdReq', { kingTaskId: gift.id, isGetScoreRwd: 0 }, 'CommonErr');
   const left = mailsOf(player).filter(({ params }) => params[0] === '王者之路');
   expect(left).toHaveLength(1);
   const gifts = left[0].getItems.map(({ itemId, count }) => ({ itemId, count: Number(count) }));

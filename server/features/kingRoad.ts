@@ -1,6 +1,6 @@
 import { T_KingTask_Table, T_KingTaskAward_Table } from '../../src/config/welfare';
 import { dayNumber, nowSeconds, startOf } from '../clock';
-import type { Handlers, Session } from '../connection';
+import { dismiss, type Handlers, type Session } from '../connection';
 import { game } from '../game';
 import { sendLeft } from '../mails';
 import { Deed } from '../news';
@@ -98,7 +98,10 @@ export const login = (player: PlayerData) => ({ kingTaskTime: kingTaskTime(playe
 const tell = (session: Session): void => {
   const { player } = session;
   const road = roadOf(player);
-  if (!road) return;
+  if (!road) {
+    dismiss(session);
+    return;
+  }
   session.send('KingTaskListRes', {
     dayNum: dayOf(road),
     // Nothing calls for a day that can't be opened yet.
@@ -115,10 +118,10 @@ export const handlers: Handlers = {
   KingTaskRwdReq(session, { kingTaskId, isGetScoreRwd }) {
     const { player } = session;
     const road = roadOf(player);
-    if (!road) return;
+    if (!road) return dismiss(session);
     if (isGetScoreRwd === PRIZE) {
       const prize = T_KingTaskAward_Table.getVoByKey(kingTaskId);
-      if (!prize || road.score < prize.score || road.prizes.includes(kingTaskId)) return;
+      if (!prize || road.score < prize.score || road.prizes.includes(kingTaskId)) return tell(session);
       road.prizes.push(kingTaskId);
       give(player, prize.award.itemId, prize.award.count, prize.gunAwardTime);
     } else {

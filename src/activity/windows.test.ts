@@ -167,10 +167,11 @@ test('the activity center lists what runs, and a reward that was taken stays in 
   expect([rows()[0], texts().filter((text) => text === '已领取').length]).toEqual(['单日累计30元', 2]);
 });
 
-test("the king's road marks the days with something to take; tomorrow's dot goes out once it was seen", async () => {
+test("the king's road marks the days with something to take, tomorrow's until it was seen, and closes with its time", async () => {
   const inHall: boolean[] = [];
   const { king } = await import('./king/road');
   _Notification_.subscrib(NotifyEnum.FRESH_REDALERT, () => inHall.push(king().isRed().length > 0));
+  king().setKingTaskLastTime(1);
   launchers.openKingTask();
   await shown('dayGroup');
   const kingTaskInfo = [2, 3].map((taskId) => ({ taskId, taskStatus: 0, curParameterValue: 3 - taskId })) as never;
@@ -185,6 +186,9 @@ test("the king's road marks the days with something to take; tomorrow's dot goes
   expect([marked(), inHall.at(-1)]).toEqual([[2], true]);
   tap(days[1]);
   expect([marked(), inHall.at(-1)]).toEqual([[], false]);
+  king().reduceKingTaskLastTime(1);
+  step(1000);
+  expect(texts()).toContain('当前活动已结束~');
 });
 
 test('a draw pays once, also when the window closes during the show, and a refusal gives the tickets back', async () => {

@@ -36,9 +36,14 @@ export class KingRoadView extends EventWindow {
   showRedAlert(days: readonly number[]): void {
     (this.pages.current as RoadPage | undefined)?.showRedAlert(days);
   }
+  /** No row tells of its end: its time does. */
+  protected override get state(): number {
+    return Number(king().isKingTask());
+  }
   private showTime(): void {
     const left = king().getTimerDesc(LONG);
     this.ui.lastDayLab.text = `${king().isEnd ? '奖励' : '剩余'}时间:  ${left}`;
+    this.turnDay();
   }
   override destroy(): void {
     clearTimer(this.timer);

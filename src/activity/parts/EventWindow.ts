@@ -178,11 +178,11 @@ export class EventWindow extends PanelView<EventUI> {
     this.freshRed();
     EventCenter.addMsg(CenterEvent.DAY_TURNED, this.turnDay, this);
   }
-  private get state(): number | undefined {
+  protected get state(): number | undefined {
     const { event } = this.look;
     return event && Director.getModelByKey(HDModel).stateOf(event);
   }
-  private turnDay(): void {
+  protected turnDay(): void {
     if (this.state === this.opened) return;
     popTips('当前活动已结束~');
     Director.popViewOf(this, false);
