@@ -35,7 +35,9 @@ export class ShopMediator extends SimpleMediator<ShopView> {
       this.gift.ask([], new AppMsg.FreeShop({ id }), Id.FreeShop);
     };
     view.initView();
-    NetManager.send(new AppMsg.ShopRecordReq(), Id.ShopRecordReq);
+    const askRecord = (): void => NetManager.send(new AppMsg.ShopRecordReq(), Id.ShopRecordReq);
+    askRecord();
+    this.onNewDay(askRecord);
     this.checkTimeout();
   }
   private bought({ data }: CenterMessage<Bought>): void {

@@ -94,7 +94,7 @@ export class ShopView extends FullView {
   /** Asks for what costs nothing; its mediator sets it. */
   onFree?: (shopId: number) => void;
 
-  constructor(private readonly firstTab: ShopIndex = ShopIndex.Gold) {
+  constructor(private tab: ShopIndex = ShopIndex.Gold) {
     super();
     const { listGroup } = this.ui;
     const room = stage.height - TOP - 86;
@@ -123,7 +123,7 @@ export class ShopView extends FullView {
     tabs.setDefColor(RESTING, CHOSEN);
     tabs.setTxtSzie(30);
     const names = TABS.map(({ text }) => text);
-    tabs.setData(names, (index) => this.showTab(index), this.firstTab, STEP, 'v', true);
+    tabs.setData(names, (index) => this.showTab(index), this.tab, STEP, 'v', true);
     tabs.scale.set(Math.min(1, (stage.height - TOP) / (STEP * TABS.length)));
     this.bindClick(ui.checkVipBtn, () => this.closeView(() => CONFIG.openVIPView()));
     const glow = ui.vipMCGroup.addChild(ResUtils.getMC('shop_lg', 'shopui_lg'));
@@ -138,13 +138,16 @@ export class ShopView extends FullView {
 
   // ── Goods ──────────────────────────────────────────────────────────────────
 
-  /** The server's record is there: the shelves fill. */
+  /** The server's record is there: the shelves fill. Each day has its own. */
   setRecord(boughtIds: readonly number[]): void {
+    this.bought.clear();
     for (const id of boughtIds) this.bought.add(id);
-    this.tabs.setSelect(this.firstTab);
-    this.showTab(this.firstTab);
+    this.tabs.setSelect(this.tab);
+    this.showTab(this.tab);
+    this.freshRed();
   }
   private showTab(index: number): void {
+    this.tab = index;
     const { type } = TABS[index];
     const goods = shelfOf(type).filter(({ id, s }) => id !== NOT_LISTED && s !== -1);
     const kind = KINDS[type] ?? 'box';

@@ -26,3 +26,22 @@ test('a purchase that raises the bonus shows in every badge and amount on the sh
   step(500);
   expect(shelf().slice(0, 4)).toEqual(['2.52万亿', '50%', '7.56万亿', '50%']);
 });
+
+test("the day's free pack is there again after midnight, on the shelf that is looked at", async () => {
+  const server = openClient();
+  await loadTables();
+  parseTables();
+  launchers.openShop(ShopIndex.DAY);
+  await vi.waitFor(() => find('closeBtn'));
+  const FREE = 248;
+  const tell = (chargedShopIds: object[]): string[] => {
+    server.last.say(Id.ShopRecordRes, { chargedShopIds });
+    step(500);
+    return texts().filter((text) => /^\d\/1$/.test(text));
+  };
+  expect(tell([{ id: FREE }])).toContain('1/1');
+  server.last.sent.splice(0);
+  server.last.say(Id.DayResetMsg, {});
+  expect(server.last.sent.map(({ id }) => id)).toContain(Id.ShopRecordReq);
+  expect(tell([])).not.toContain('1/1');
+});
