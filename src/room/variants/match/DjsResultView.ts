@@ -83,8 +83,7 @@ export class DjsResultView extends PanelView<DjsResultHolder> {
     ui.placeLab.text = ui.medal.key ? '' : rank ? `第${rank}名` : '无';
     if (rank === 1) ui.gapLab.text = '今日第1名！';
     else ui.gapLab.text = rank ? `距第${preRank}名还差${preRankScoreGap}分` : '今日还没有名次';
-    ui.nextLab.text = `下局加成：${standing()?.power ?? 0}%`;
-    showFee(ui);
+    this.tellNext();
     ui.firstGroup.visible = this.earnsFirst;
     if (!this.earnsFirst) ui.nextLab.y = 366;
     else {
@@ -95,6 +94,11 @@ export class DjsResultView extends PanelView<DjsResultHolder> {
     ui.prize.show(awardItem ? [{ itemId: awardItem.itemId, count: awardItem.totalCount }] : []);
     ui.bindUIClick(ui.signBtn, signUpAgain);
     this.stop = run(this.script());
+  }
+  /** What another run counts, and what it costs. */
+  tellNext(): void {
+    this.ui.nextLab.text = `下局加成：${standing()?.power ?? 0}%`;
+    showFee(this.ui);
   }
   /** The score rolls, the place springs up, and the bar runs towards the next one. */
   private *script(): Script {
@@ -117,5 +121,6 @@ export class DjsResultView extends PanelView<DjsResultHolder> {
 export class DjsResultMediator extends PanelMediator<DjsResultView> {
   constructor(view: DjsResultView) {
     super(view, 'DjsResultMediator');
+    this.onNewDay(() => view.tellNext());
   }
 }

@@ -100,7 +100,7 @@ export class DjsView extends PanelView<DjsHolder> {
     this.freshUI();
     NetManager.send(new AppMsg.EmptyReq(), Id.DjsRankReq);
   }
-  private freshUI(): void {
+  freshUI(): void {
     const { ui } = this;
     const { maxScore = 0, power = 0, joinTime = 0 } = standing() ?? {};
     const isRunning = CONFIG.matchStatus === MatchStatus.ING_MATCH;
@@ -124,6 +124,7 @@ export class DjsMediator extends PanelMediator<DjsView> {
   }
   override onAdded(): void {
     this.hear(Id.DjsRankRes, (ranks: AppMsg.DjsRankRes) => this.getView().showRanks(ranks));
+    this.onNewDay(() => this.getView().freshUI());
     super.onAdded();
   }
 }

@@ -35,6 +35,15 @@ test('the purse over the result holds what the server has paid for it', async ()
   expect(held()).toBe('50万');
 });
 
+test('a result that is looked at over midnight offers another run for what the new day asks', async () => {
+  server.last.say(Id.MatchResultRes, { bullet: 0, score: 2000, curScore: 2000, power: 0, rank: 1 });
+  await pass(1);
+  const offer = (): string[] => [...texts(find('fee')), ...texts(find('nextLab'))];
+  expect(offer()).toEqual(['300亿', '下局加成：2%']);
+  server.last.say(Id.DayResetMsg, {});
+  expect(offer()).toEqual(['免费', '下局加成：0%']);
+});
+
 test('rage begins without a word about rates, which nobody touched', () => {
   server.last.say(Id.SkillBuff, { userid: ME, list: [] });
   expect(texts()).not.toContain('比赛不可以切换炮倍哦~');
