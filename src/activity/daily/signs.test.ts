@@ -229,3 +229,10 @@ test('a month card that is looked at as midnight passes can be claimed again', a
   tap(find('mCard').getChildByLabel('buyBtn')!);
   expect(sent()).toEqual([[Id.GetMonthCardRwd, expect.objectContaining({ type: 1 })]]);
 });
+
+test('a month card that has ended while its player stayed is on sale again', async () => {
+  um().setMonthEndTime(TimeUtil.getCurrTime());
+  launchers.openMonthGift();
+  await shown('mCard');
+  expect(texts(find('mCard')).some((text) => text.endsWith('购买'))).toBe(true);
+});
