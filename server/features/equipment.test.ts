@@ -145,6 +145,10 @@ test('equipment that has ended tells once what its kind has lost', async () => {
   const [first, second] = expired;
   expect(first.oldStar - first.newStar).toBe(8);
   expect([first.isLvUp, second.oldStar]).toEqual([-1, 0]);
+  // Whoever gets it again has something new.
+  hold(LENT[0], 1);
+  const { items } = await client.ask('AutoConvertProp', {}, 'AutoConvertProp');
+  expect(items).toMatchObject([{ itemId: LENT[0], newStar: first.newStar + 4 }]);
 });
 
 test('bought coins are promised more as long as the gun lasts that raises them', async () => {

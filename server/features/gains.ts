@@ -58,6 +58,8 @@ const freshOf = (player: PlayerData) => {
 export const endingsOf = (player: PlayerData, ended: readonly number[]) => {
   const known = knownTo(player);
   const stars = starsOf(player);
+  // Whoever gets it again is told of it anew.
+  known.items = known.items.filter((itemId) => !ended.includes(itemId));
   return ended.map((itemId) => {
     const resonance = RESONANCE[typeOf(itemId)];
     if (!resonance || known.stars[resonance.stars] <= stars[resonance.stars]) return { itemId };
