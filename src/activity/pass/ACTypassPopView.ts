@@ -9,7 +9,9 @@ import { buyer } from '../../core/session/bonus';
 import { getShop } from '../../core/session/purchases';
 import { UIBase } from '../../core/UIBase';
 import { AwardRow } from '../../core/ui/AwardRow';
+import { setUsable } from '../../core/ui/usable';
 import { group, own, skinned } from '../../engine/skin';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Entrance } from '../parts/Entrance';
 import { Figure } from '../parts/Figure';
 import { themeTile } from '../parts/themeTile';
@@ -69,6 +71,9 @@ export class ACTypassPopView extends PanelView<ACTypassPopUI> {
     ui.btnLab.text = `${packOf(SHOP)?.price[1]}点券激活`;
     ui.bindUIClick(ui.getBtn, () => getShop(SHOP));
   }
+  setBought(isBought: boolean): void {
+    setUsable(this.ui.getBtn, !isBought);
+  }
   override destroy(): void {
     this.entrance?.destroy();
     this.figure.destroy();
@@ -79,5 +84,6 @@ export class ACTypassPopView extends PanelView<ACTypassPopUI> {
 export class ACTypassPopMediator extends PanelMediator<ACTypassPopView> {
   constructor(view: ACTypassPopView) {
     super(view, 'ACTypassPopMediator');
+    this.hear(Id.BtpsInfo, ({ isHas }: AppMsg.BtpsInfo) => view.setBought(!!isHas));
   }
 }

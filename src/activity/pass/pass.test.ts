@@ -5,6 +5,7 @@ import type { FakeServer } from '../../../test/stage/socket';
 import { T_Btpstask_Table } from '../../config/events';
 import { CONFIG } from '../../core/CONFIG';
 import { Director } from '../../core/screens/Director';
+import { isUsable } from '../../core/ui/usable';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { launchers } from '../launchers';
 
@@ -62,4 +63,14 @@ test('a task that was taken loses its key', () => {
   answer({ type: 3, typeId: 12, endId: 1, curExp: 500 });
   expect(keys().length).toBe(1);
   expect(texts()).toContain('本周累计获得经验:   1000/15000');
+});
+
+test('the second track is for sale until it is bought', async () => {
+  launchers.openACTTypassPopView();
+  const key = await vi.waitFor(() => find('award1Group').parent!.parent!.getChildByLabel('getBtn')!);
+  const isForSale = (isHas: number): boolean => {
+    say({ isHas });
+    return isUsable(key);
+  };
+  expect([0, 1].map(isForSale)).toEqual([true, false]);
 });
