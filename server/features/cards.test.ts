@@ -78,6 +78,9 @@ test('the pass pays every level once on each track, and a week brings only so mu
   offers[119].bought?.(session as Session, 0);
   expect([(await claim(4)).state, (await claim(4)).state]).toEqual([0, 1]);
   expect(amountOf(player, 20077)).toBe(1);
+  // Its window goes on to sell levels, for the coins that come with them.
+  for (let levels = 0; levels < 50; levels += 5) offers[122].bought?.(session as Session, 0);
+  expect(isSoldOut(player, T_Shop_Table.getVoById(122)!, 1)).toBe(false);
 });
 
 test("half a percent of a day's missed shots comes back the next day, once", async () => {

@@ -138,8 +138,8 @@ export const offers: Record<number, Offer> = {
     Object.entries(LEVELS).map(([shopId, levels]): [string, Offer] => [
       shopId,
       {
+        // Beyond the top they still bring their coins.
         times: Number.POSITIVE_INFINITY,
-        may: (player) => passOf(player).lv < TOP,
         bought(session) {
           const pass = passOf(session.player);
           pass.lv = Math.min(TOP, pass.lv + levels);
