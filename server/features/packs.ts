@@ -14,7 +14,7 @@ import { game } from '../game';
 import { sendMail } from '../mails';
 import { Deed, hearNews } from '../news';
 import type { Offer } from '../offers';
-import { packOffers, rowOf } from '../packs';
+import { idsOf, packOffers, rowOf } from '../packs';
 import { isEquipment, isOwned, noted, type PlayerData } from '../player';
 import type { PopUps } from '../popUps';
 import { isSoldOut, timesBought } from '../purchases';
@@ -61,12 +61,12 @@ const limitedOffer = (id: number): [number, Offer] => {
 const hasItsPiece = (player: PlayerData, shopId: number): boolean =>
   packOf(shopId)?.rest.some(({ itemId }) => isEquipment(itemId) && isOwned(player, itemId)) ?? false;
 export const events = [refunds, tierPacks, showpieces, limited];
-/** Each with the pop-up that opens its window. */
-const OFFERED: readonly (readonly [row: EventRow, popUp: number])[] = [
-  [refunds, 1035],
-  [tierPacks, 1028],
-  [showpieces, 1017],
-  [descent, 1018],
+/** Each with the pop-up that opens its window, and what is sold there. */
+const OFFERED: readonly (readonly [row: EventRow, popUp: number, shopIds: readonly number[]])[] = [
+  [refunds, 1035, REFUNDED],
+  [tierPacks, 1028, idsOf(T_Jjshop_Table.getAllVo())],
+  [showpieces, 1017, SHOWPIECES],
+  [descent, 1018, idsOf(T_Gb_Kzshop_Table.getAllVo())],
 ];
 const canBuy = (player: PlayerData, shopId: number): boolean => {
   const good = T_Shop_Table.getVoById(shopId);
@@ -82,7 +82,7 @@ const FOR_GUNS: readonly (readonly [shopId: number, from: number, to: number])[]
   [807, 13, Number.POSITIVE_INFINITY],
 ];
 export const popUps: PopUps = (player) => [
-  ...OFFERED.flatMap(([row, popUp]) => (runOf(row) ? popUp : [])),
+  ...OFFERED.flatMap(([row, popUp, shopIds]) => (runOf(row) && shopIds.some((id) => canBuy(player, id)) ? popUp : [])),
   ...FOR_GUNS.flatMap(([shopId, from, to]) => {
     const fits = player.maxGunId >= from && player.maxGunId <= to;
     return fits && canBuy(player, shopId) ? shopId : [];
