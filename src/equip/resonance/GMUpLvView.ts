@@ -29,7 +29,7 @@ const LOOKS = {
 const PLACES = [[], [3], [2, 3], [2, 3, 4], [1, 2, 3, 4], [1, 2, 3, 4, 5]];
 const MOST = 5;
 /** Its wings reach higher than its plate reaches down. */
-const [STAR, BESIDE, HIGH, LOWER] = [62, 340, 640, 16];
+const [STAR, BESIDE, HIGH, LOWER] = [62, 380, 640, 16];
 
 const GMUpLvSkin = group().with({
   bg: picture('cui_shade_png', ALL),
@@ -116,8 +116,8 @@ export class GMUpLvView extends FullView {
     const record = T_Gmlevel_Table.getDataByType(this.kind);
     const level = record?.unlock.findIndex((stars) => this.oldStars < stars && stars <= this.newStars) ?? -1;
     const text = level < 0 ? '' : levelText(record?.skStar[level][0] ?? 0);
-    // It rises beside the number, not over it.
-    if (text) popTips(text, [stage.width / 2 + BESIDE, stage.height * 0.8]);
+    // It rises beside the number, neither over it nor over the ribbon.
+    if (text) popTips(text, [stage.width / 2 + BESIDE, stage.height * 0.9]);
   }
   private leave(): void {
     if (this.isPlaying) return;
