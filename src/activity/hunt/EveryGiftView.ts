@@ -1,9 +1,10 @@
 import { CONFIG } from '../../core/CONFIG';
 import { wearing } from '../../core/kitThemes';
+import { NetManager } from '../../core/net/NetManager';
 import { UIBase } from '../../core/UIBase';
 import { stage } from '../../engine/display';
 import { group, skinned } from '../../engine/skin';
-import { type AppMsg, MsgActionDefine as Id } from '../../proto';
+import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { type PackUI, PackWindow } from '../packs/PackWindow';
 import { Figure } from '../parts/Figure';
 import { ChainPage } from './ChainPage';
@@ -79,6 +80,9 @@ export class EveryGiftView extends PackWindow {
   }
   protected override bought(): void {
     this.treasures.ballLab.text = `${CONFIG.getPropNum(BALL)}`;
+  }
+  protected override renew(): void {
+    for (const type of [1, 2]) NetManager.send(new AppMsg.EveryGiftReq({ type }), Id.EveryGiftReq);
   }
   override destroy(): void {
     this.stop?.();

@@ -49,6 +49,7 @@ export class NhGiftView extends PanelView<NhGiftUI> {
     for (const { cell } of this.packs) itemGroup.addChild(cell);
     this.fresh();
     EventCenter.addMsg(CenterEvent.BOUGHT, this.fresh, this);
+    EventCenter.addMsg(CenterEvent.NEW_DAY, this.fresh, this);
 
     const gun = um().getMaxGunID() < LEAST_GUN ? '炮倍大于10亿倍' : '';
     const hours = Director.getModelByKey(BossFightModel).Open ? '' : `每日${this.getSETime()}`;
@@ -67,6 +68,7 @@ export class NhGiftView extends PanelView<NhGiftUI> {
 
   override destroy(): void {
     EventCenter.removeMsg(CenterEvent.BOUGHT, this.fresh, this);
+    EventCenter.removeMsg(CenterEvent.NEW_DAY, this.fresh, this);
     for (const { cell } of this.packs) cell.destroy();
     super.destroy();
   }

@@ -72,7 +72,7 @@ export abstract class PackWindow extends PanelView<PackUI> {
     ui.help.visible = !!rules;
     ui.bindUIClick(ui.help, () => rules && openRules(rules));
     EventCenter.addMsg(CenterEvent.BOUGHT, this.bought, this);
-    EventCenter.addMsg(CenterEvent.NEW_DAY, this.bought, this);
+    EventCenter.addMsg(CenterEvent.NEW_DAY, this.renew, this);
     this.fill(ui);
   }
   /** Lays out what the window has for itself. */
@@ -81,8 +81,12 @@ export abstract class PackWindow extends PanelView<PackUI> {
   makeRoom(): void {
     Director.popViewOf(this, false);
   }
-  /** Something was bought, here or elsewhere, or can be bought anew: a day has begun. */
+  /** Something was bought, here or elsewhere. */
   protected bought(): void {}
+  /** A day has begun: what was bought on the last one can be bought anew. */
+  protected renew(): void {
+    this.bought();
+  }
 
   /** Tabs on the left; the first choice is made by whoever calls. */
   protected showTabs(names: readonly string[], chosen: number, choose: (tab: number) => void, size?: number): void {
@@ -106,7 +110,7 @@ export abstract class PackWindow extends PanelView<PackUI> {
   }
   override destroy(): void {
     EventCenter.removeMsg(CenterEvent.BOUGHT, this.bought, this);
-    EventCenter.removeMsg(CenterEvent.NEW_DAY, this.bought, this);
+    EventCenter.removeMsg(CenterEvent.NEW_DAY, this.renew, this);
     this.bar?.destroy();
     this.letters?.destroy();
     super.destroy();

@@ -49,6 +49,9 @@ export class RoomGiftView extends OfferWindow {
     });
     this.offer(NAMES, []);
     TweenTools.scale(this.board.markGroup, 1.05, 800);
+    this.renew();
+  }
+  protected override renew(): void {
     NetManager.send(new AppMsg.RoomGiftStateReq({ roomid: this.room }), Id.RoomGiftStateReq);
   }
   protected show(at: number): void {

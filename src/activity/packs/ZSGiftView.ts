@@ -50,7 +50,10 @@ export class ZSGiftView extends PackWindow {
     this.pager.show(this.boards, at >= 0 ? at : pageFor(listed, um().getMaxGunID()));
   }
   protected override bought(): void {
-    for (const board of this.boards) if (isSold(board.shopId)) board.setLimit('每日限购：1/1', true);
+    for (const board of this.boards) {
+      const isGone = isSold(board.shopId);
+      board.setLimit(`每日限购：${Number(isGone)}/1`, isGone);
+    }
   }
   override destroy(): void {
     this.pager.destroy();

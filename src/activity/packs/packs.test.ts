@@ -105,6 +105,27 @@ test('a pack that is looked at over midnight can be bought again', async () => {
   expect(texts(find('limitLab'))).toEqual(['每周限购0/2次']);
 });
 
+test("a day's packs can be bought again after midnight, too", async () => {
+  launchers.openZSGift(111);
+  await vi.waitFor(() => find('limitLab'));
+  const isGone = (): boolean => texts().includes('每日限购：1/1');
+  um().updateXgLbBouhtCountWithId(111, 1);
+  server.last.say(Id.ChargeLogReq, new AppMsg.ChargeLogReq({ state: 1, shopId: 111 }));
+  const before = isGone();
+  server.last.say(Id.DayResetMsg, { clearItemIds: [111] });
+  expect([before, isGone()]).toEqual([true, false]);
+});
+test.each([
+  ["a room's packs", () => launchers.openRoomGift(1), 'priceBtn', Id.RoomGiftStateReq],
+  ['treasures', () => CONFIG.openEveryGiftView(1), 'buyBtn', Id.EveryGiftReq],
+])('%s, which only the server counts, are asked for after midnight', async (_what, open, key, id) => {
+  open();
+  await vi.waitFor(() => find(key));
+  server.last.sent.splice(0);
+  server.last.say(Id.DayResetMsg, {});
+  expect(server.last.sent.map((sent) => sent.id)).toContain(id);
+});
+
 test('where a room has no packs of its own, the next pop-up comes at once', async () => {
   AutoFFPopUtils.resetPop([NEXT]);
   AutoFFPopUtils.isStart = true;

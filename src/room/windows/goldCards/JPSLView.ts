@@ -89,6 +89,7 @@ export class JPSLView extends PanelView<JPSLUI> {
     this.showContent(this.first);
     this.checkRed();
     EventCenter.addMsg(CenterEvent.BOUGHT, this.bought, this);
+    EventCenter.addMsg(CenterEvent.NEW_DAY, this.bought, this);
   }
   private bought(): void {
     this.checkRed();
@@ -157,6 +158,7 @@ export class JPSLView extends PanelView<JPSLUI> {
   override destroy(): void {
     CONFIG.pogPlayIsOpen = false;
     EventCenter.removeMsg(CenterEvent.BOUGHT, this.bought, this);
+    EventCenter.removeMsg(CenterEvent.NEW_DAY, this.bought, this);
     for (const tab of this.tabs) removeTweens(tab);
     this.info?.destroy();
     for (const page of [this.cards, this.board, this.packs]) page?.destroy();
