@@ -121,6 +121,9 @@ export class DjsResultView extends PanelView<DjsResultHolder> {
 export class DjsResultMediator extends PanelMediator<DjsResultView> {
   constructor(view: DjsResultView) {
     super(view, 'DjsResultMediator');
-    this.onNewDay(() => view.tellNext());
+  }
+  override onAdded(): void {
+    super.onAdded();
+    this.onNewDay(() => this.getView().tellNext());
   }
 }

@@ -1,12 +1,13 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { find, pass, step, texts } from '../../../../test/stage';
 import { leavePond, sitDown } from '../../../../test/stage/pond';
 import type { FakeServer } from '../../../../test/stage/socket';
 import { RequesetRoomState } from '../../../config/enums/status';
+import { CenterEvent } from '../../../core/CenterEvent';
 import { DjsObj } from '../../../core/model/DjsObj';
 import { RoomModel } from '../../../core/model/RoomModel';
 import { NotifyEnum } from '../../../core/NotifyEnum';
-import { _Notification_ } from '../../../core/notify';
+import { _Notification_, EventCenter } from '../../../core/notify';
 import { Director } from '../../../core/screens/Director';
 import { um } from '../../../core/session/player';
 import { MsgActionDefine as Id } from '../../../proto';
@@ -42,6 +43,15 @@ test('a result that is looked at over midnight offers another run for what the n
   expect(offer()).toEqual(['300亿', '下局加成：2%']);
   server.last.say(Id.DayResetMsg, {});
   expect(offer()).toEqual(['免费', '下局加成：0%']);
+});
+
+test('a result that comes twice holds up nobody at midnight', async () => {
+  const heard = vi.fn();
+  const result = { bullet: 0, score: 2000, curScore: 2000, power: 0, rank: 1 };
+  for (let times = 0; times < 2; times++) server.last.say(Id.MatchResultRes, result);
+  EventCenter.addMsg(CenterEvent.NEW_DAY, heard);
+  server.last.say(Id.DayResetMsg, {});
+  expect(heard).toHaveBeenCalledOnce();
 });
 
 test('rage begins without a word about rates, which nobody touched', () => {
