@@ -28,7 +28,7 @@ const NAMED_BY_CONTENT = /-[\w-]{8,}\.\w+$/;
 
 const brotli = promisify(brotliCompress);
 const CODINGS = {
-  br: (bytes: Buffer) => brotli(bytes, { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } }),
+  br: (bytes: Buffer) => brotli(bytes, { params: { [constants.BROTLI_PARAM_QUALITY]: 8 } }),
   gzip: promisify<Buffer, Buffer>(gzip),
 };
 type Coding = keyof typeof CODINGS;
