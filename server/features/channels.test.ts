@@ -102,6 +102,15 @@ test('an order is handed over when it is paid, once, and both of two that were p
   expect([amountOf(player, PropEnum.TICKET) - held, player.charged]).toEqual([12, 18]);
 });
 
+test('who has paid twice for what is sold once keeps the tickets', async () => {
+  const { client, player } = await login({ platformUId: 'twice' });
+  const numbers = [await open(client), await open(client)];
+  await report({ order: numbers[0] });
+  const held = amountOf(player, PropEnum.TICKET);
+  await report({ order: numbers[1] });
+  expect([amountOf(player, PropEnum.TICKET) - held, player.charged]).toEqual([6, 12]);
+});
+
 test('the others at a table see who pays, until he has paid, shoots again or leaves', async () => {
   const buyer = await login({ platformUId: 'seated' });
   const { room } = await enter(buyer);

@@ -32,7 +32,6 @@ const EVENT_GIFT = 240;
 const DRAWN_TREASURE = 90;
 const OLD_PACK = 30;
 const GUN_16 = 359;
-const TICKETS_648 = 130;
 const MONEY = 10_012;
 const VOUCHER = 30_008;
 
@@ -109,10 +108,13 @@ test('an order is paid with tickets, topped up when asked, and counts towards VI
   const more = await client.ask('QuickPay', { shopId: SIX_TICKETS } as object, 'ChargeLogReq');
   expect([more.vipExp, more.isVipUp, player.vipLevel]).toEqual([12, 1, 1]);
 
-  // It is sold out; the tickets are paid for and stay.
+  // It is sold out, or the voucher has ended: nobody is charged for the tickets that were missing.
   const tickets = amountOf(player, MONEY);
-  expect((await client.ask('QuickPay', { ...order, buyDqNum: 30 } as object, 'CommonErr')).errId).toBe(11);
-  expect(amountOf(player, MONEY)).toBe(tickets + 30);
+  player.items[VOUCHER] = { count: 1, expried: 1, lv: 0 };
+  for (const refused of [order, { shopId: COINS, yhItem: VOUCHER }]) {
+    expect((await client.ask('QuickPay', { ...refused, buyDqNum: 30 } as object, 'CommonErr')).errId).toBe(11);
+  }
+  expect([amountOf(player, MONEY), player.charged]).toEqual([tickets, 12]);
 
   // The next login still knows of it.
   const back = await client.ask('LoginReq', { userId: player.id, lsk: key, isFromQuit: 1 }, 'LoginRes');
@@ -120,15 +122,17 @@ test('an order is paid with tickets, topped up when asked, and counts towards VI
 });
 
 test('a gun pack is sold once, and only with its gun', async () => {
-  const buy = async (maxGunId: number): Promise<number> => {
+  const before = player.charged;
+  for (const [maxGunId, answer] of [
+    [15, 'CommonErr'],
+    [16, 'ChargeLogReq'],
+    [16, 'CommonErr'],
+  ] as const) {
     player.maxGunId = maxGunId;
-    client.send('QuickPay', { shopId: GUN_16, buyDqNum: 648 } as object);
-    const { shopId } = await client.next('ChargeLogReq', ({ shopId: id }) => id === GUN_16 || id === TICKETS_648);
+    await client.ask('QuickPay', { shopId: GUN_16, buyDqNum: 648 } as object, answer);
     await vi.waitFor(() => expect(player.notes.results).toEqual([]));
-    return shopId;
-  };
-  // What was paid for tickets stays tickets.
-  expect([await buy(15), await buy(16), await buy(16)]).toEqual([TICKETS_648, GUN_16, TICKETS_648]);
+  }
+  expect(player.charged).toBe(before + 648);
 });
 
 test('a good pays what its cell shows, and its welcome once', async () => {

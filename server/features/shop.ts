@@ -111,13 +111,14 @@ const offered = (player: PlayerData, shopId: number): T_Shop | undefined => {
 };
 const packFor = (yuan: number): T_Shop | undefined =>
   shelfOf(ShopType.Ticket).find((ticket) => priceOf(ticket).count === yuan);
-/** What money pays of an order: the good itself, or the tickets that it is bought with. Nothing where it isn't sold. */
+/** What money pays of an order: the good itself, or the tickets that it is bought with. Nothing where it isn't sold so. */
 export const billOf = (
   player: PlayerData,
-  { shopId, buyDqNum }: { shopId: number; buyDqNum: number },
+  { shopId, buyDqNum, yhItem = 0 }: { shopId: number; buyDqNum: number; yhItem?: number },
 ): { good: T_Shop; yuan: number } | undefined => {
   const wanted = offered(player, shopId);
   const isPaid = wanted && isForMoney(wanted);
+  if (wanted && !isPaid && yhItem && !discountOf(player, yhItem, priceOf(wanted).count)) return undefined;
   const good = isPaid || !buyDqNum ? wanted : wanted && packFor(buyDqNum);
   return good && { good, yuan: isPaid ? priceOf(good).count : buyDqNum };
 };
@@ -130,15 +131,21 @@ export const missingFor = (player: PlayerData, shopId: number): number => {
   return packs.find((yuan) => yuan + amountOf(player, price.itemId) >= price.count) ?? packs.at(-1) ?? 0;
 };
 
-/** Sells for tickets and the money that was paid for more of them; `order` tells one purchase from the next. */
+/** Sells for tickets and the money that was paid for more of them; the number of a paid order tells one from the next. */
 export const buy = (
   session: Session,
   { shopId, buyDqNum, yhItem }: Pick<AppMsg.QQXcxPay, 'shopId' | 'buyDqNum' | 'yhItem'>,
-  order = `${shopId} ${buyDqNum} ${yhItem}`,
+  paidOrder?: string,
 ): void => {
   const { player } = session;
+  const order = paidOrder ?? `${shopId} ${buyDqNum} ${yhItem}`;
   if (isRepeated(player, order)) {
     deliverLost(session);
+    return;
+  }
+  // Nothing is paid yet: nobody tops up for what has ended or is sold out.
+  if (!paidOrder && !billOf(player, { shopId, buyDqNum, yhItem })) {
+    refuse(session);
     return;
   }
   const good = offered(player, shopId);
