@@ -11,7 +11,7 @@ import { T_Gun_Table } from '../src/config/guns';
 import type { Buyer } from '../src/config/packs';
 import type { Reward } from '../src/config/table';
 import type { Session } from './connection';
-import { isOver, type PlayerData } from './player';
+import type { PlayerData } from './player';
 import { best, Power } from './powers';
 
 /** Effects by their numbers in the tables: what a star adds to bought coins and to bought energy. */
@@ -50,7 +50,8 @@ const gainOf = (itemId: number, effect: number, level: number): [Source, number]
 const bonusesOf = ({ items, vipLevel }: PlayerData, effect: number): Reward[] => {
   const sums = new Map<number, number>();
   for (const [key, held] of Object.entries(items)) {
-    const gain = isOver(held) ? undefined : gainOf(Number(key), effect, Math.max(1, held.lv));
+    // What ends while its owner is here counts until it is taken from him: shops promise it until then.
+    const gain = gainOf(Number(key), effect, Math.max(1, held.lv));
     if (gain?.[1]) sums.set(gain[0], (sums.get(gain[0]) ?? 0) + gain[1] * 100);
   }
   if (effect === COINS && VIP_COINS[vipLevel]) sums.set(Source.Vip, VIP_COINS[vipLevel]);

@@ -4,6 +4,7 @@ import { T_GunShow_Table, T_SQShow_Table } from '../../src/config/equipment';
 import { T_Item_Table } from '../../src/config/general';
 import { talentUses } from '../../src/config/talents';
 import type { AppMsg } from '../../src/proto';
+import { buyerOf } from '../bonuses';
 import { Client } from '../client';
 import { skipDays } from '../days';
 import { amountOf, give, type PlayerData, take } from '../player';
@@ -155,7 +156,9 @@ test('bought coins are promised more as long as the gun lasts that raises them',
   const { client: guest, player: owner } = await newGuest(server.host);
   give(owner, 20_074, 1, 7);
   await guest.ask('AutoConvertProp', {}, 'AutoConvertProp');
+  const promised = buyerOf(owner).total;
   owner.items[20_074].expried = 1;
+  expect(buyerOf(owner).total).toBe(promised);
   guest.send('ExpriedItemReq');
   const raises = async (): Promise<number> => (await guest.next('AddShopMessage')).coinAdd.length;
   expect([await raises(), await raises(), await raises()]).toEqual([0, 1, 0]);
