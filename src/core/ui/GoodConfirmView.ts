@@ -16,6 +16,7 @@ import { um } from '../session/player';
 import { QDModel } from '../session/QDModel';
 import { Language } from '../text/Language';
 import { UIBase } from '../UIBase';
+import type { Item } from '../util/Item';
 import * as UIUtil from './UIUtil';
 import { DARKENS, UIWrap } from './UIWrap';
 import { amountOf, offersFor, topUpFor } from './vouchers';
@@ -174,12 +175,7 @@ export class GoodConfirmView extends skinned(GoodConfirmSkin, UIBase) {
     this.giftName.text = titleOf(good);
     this.priceLab.text = `x${price}`;
     this.countLab.text = `${this.player().getTicket()}`;
-    const { list, best } = offersFor(
-      price,
-      this.player()
-        .getTicketList()
-        .filter((ticket) => ticket.isAct()),
-    );
+    const { list, best } = offersFor(price, this.vouchers());
     this.fill(list, price);
     this.voucher.visible = list.length > 0;
     this.kqGroup.visible = best !== undefined;
@@ -207,6 +203,11 @@ export class GoodConfirmView extends skinned(GoodConfirmSkin, UIBase) {
 
   private player(): UserModel {
     return Director.getModelByKey(UserModel);
+  }
+  private vouchers(): Item[] {
+    return this.player()
+      .getTicketList()
+      .filter((ticket) => ticket.isAct());
   }
   private fill(list: readonly T_Item[], price: number): void {
     const { listGroup } = this;
@@ -254,6 +255,11 @@ export class GoodConfirmView extends skinned(GoodConfirmSkin, UIBase) {
   }
 
   private confirm(): void {
+    // Its voucher may have ended meanwhile: then the price is another.
+    if (this.chosen && !this.vouchers().some(({ itemId }) => itemId === this.chosen?.id)) {
+      this.setData(this.wanted, 1);
+      return;
+    }
     UIUtil.startLoading();
     this.buy({
       shopid: Number(this.wanted.id),

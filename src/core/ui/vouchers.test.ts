@@ -10,6 +10,7 @@ import * as amounts from '../config/amounts';
 import { Director } from '../screens/Director';
 import { um } from '../session/player';
 import { Item } from '../util/Item';
+import { TimeUtil } from '../util/TimeUtil';
 import { GoodConfirmView } from './GoodConfirmView';
 import { offersFor, topUpFor } from './vouchers';
 
@@ -76,6 +77,22 @@ test('a voucher at the edge of the list can be taken', () => {
   step(520);
   tap(view.getBtn);
   expect(buy.mock.lastCall?.[0].yhItem).toBe(3);
+});
+
+test('a voucher that ends while its player reads buys nothing: the price is told anew', () => {
+  openClient([], { Item_Table: [voucher(1, 1, 6, 5)], Shop_Table: { [ShopType.Ticket]: [pack(1), pack(6)] } });
+  um().addItem(new Item(1, 1, TimeUtil.getCurrTime() + 60));
+  const buy = vi.fn();
+  const good = { id: 9, name: '', price: '10012_6', award: '' } as T_Shop;
+  const view = Director.getUILayer().addChild(new GoodConfirmView(good, 1, buy));
+  step(520);
+  expect(view.btnLab.text).toBe('¥1补券');
+  um().getTicketList()[0].expried = 1;
+  tap(view.getBtn);
+  expect([buy.mock.calls.length, view.btnLab.text]).toEqual([0, '¥6补券']);
+  step(520);
+  tap(view.getBtn);
+  expect(buy.mock.lastCall?.[0]).toMatchObject({ buyDqNum: 6, yhItem: 0 });
 });
 
 test('taps that were meant for something else buy nothing, a calm one does', () => {
