@@ -181,7 +181,10 @@ export class MonthNewView extends PanelView<MonthNewUI> {
     LongPressTipsView.instance.removeFromParent();
   };
   private claim(type: number): void {
-    this.order.ask([], { type }, Id.GetMonthCardRwd);
+    const end = type === SUPER ? um().getSuperMonthEndTime() : um().getMonthEndTime();
+    if (end) this.order.ask([], { type }, Id.GetMonthCardRwd);
+    // It has ended while the window was open: the next one pays today.
+    else this.setData();
   }
   answered(): void {
     this.order.end();

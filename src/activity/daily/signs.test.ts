@@ -236,3 +236,13 @@ test('a month card that has ended while its player stayed is on sale again', asy
   await shown('mCard');
   expect(texts(find('mCard')).some((text) => text.endsWith('购买'))).toBe(true);
 });
+
+test('a month card that ends while it is looked at claims nothing, and the next one pays today', async () => {
+  um().setMonthEndTime(TimeUtil.getCurrTime() + 864_000);
+  launchers.openMonthGift();
+  await shown('mCard');
+  um().setMonthEndTime(TimeUtil.getCurrTime());
+  tap(find('mCard').getChildByLabel('buyBtn')!);
+  expect(sent().map(([id]) => id)).not.toContain(Id.GetMonthCardRwd);
+  expect(texts(find('mCard')).some((text) => text.endsWith('购买'))).toBe(true);
+});
