@@ -4,6 +4,7 @@ import { openClient, Scene } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
 import { bookRules } from '../../config/collection';
 import { BagItemType, PropEnum } from '../../config/enums/items';
+import { DEFAULT_SKIN } from '../../config/guns';
 import { fill } from '../../config/table';
 import { Group } from '../../engine/display';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -87,9 +88,10 @@ test('ended equipment leaves the bag and its wearer, and the last one is announc
   const um = GlobalManager.um();
   for (const id of [WING, GUN, PropEnum.FORGE_STONE]) um.addItem(new Item(id, 1));
   um.setWingId(WING);
+  um.setCurSkinId(GUN);
   const expired = [WING, PropEnum.FORGE_STONE, GUN].map((itemId) => new AppMsg.EquipItem({ itemId }));
   server.last.say(Id.ExpriedItemRes, new AppMsg.ExpriedItemRes({ expired }));
-  expect([um.getItemList(), um.getWingId(), told]).toEqual([[], 0, [WING, GUN]]);
+  expect([um.getItemList(), um.getWingId(), um.getCurSkinId(), told]).toEqual([[], 0, DEFAULT_SKIN, [WING, GUN]]);
 });
 
 test('an ended wing that is bought again from a pop-up of the hall stays, and stays on', () => {

@@ -3,6 +3,7 @@ import { BankruptStauts } from '../../config/enums/pond';
 import { RequesetRoomState as Room } from '../../config/enums/status';
 import { EVENTS, OTHER_DOTS } from '../../config/eventList';
 import { T_Item_Table, T_OneShop_Table, T_VipLevel_Table } from '../../config/general';
+import { DEFAULT_SKIN } from '../../config/guns';
 import { FREE_FIRE } from '../../config/welfare';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { CenterEvent } from '../CenterEvent';
@@ -236,6 +237,9 @@ export const checkUnEquipment = (expired: readonly AppMsg.EquipItem[]): void => 
     // Nobody wears it any more: who wins it again has to put it on.
     if (itemId === player.getWingId()) player.setWingId(0);
     if (itemId === player.getGBId()) player.setGBId(0);
+    // At a table the gun says so itself, and changes its look for all.
+    const isInHall = player.getRoomType() === Room.HALL;
+    if (isInHall && itemId === player.getCurSkinId()) player.setCurSkinId(DEFAULT_SKIN);
   }
   pushEquipmentUnQueue(expired);
   CONFIG.openUnPropByQueue();
