@@ -189,6 +189,10 @@ test('platforms without order numbers name buyer and good', async () => {
   // And one that this server never heard of.
   expect(await report({ player: player.id, shopId: TICKETS_6, buyDqNum: 6 })).toBe(true);
   expect(player.charged).toBe(12);
+  // What is sold out by then brings its tickets.
+  const held = amountOf(player, PropEnum.TICKET);
+  expect(await report({ player: player.id, shopId: MONTH_PACK, buyDqNum: 6 })).toBe(true);
+  expect([amountOf(player, PropEnum.TICKET) - held, player.charged]).toEqual([6, 18]);
 });
 
 test('a player of a channel binds his phone without a password, and his key stays', async () => {

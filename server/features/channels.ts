@@ -21,7 +21,7 @@ import { watch } from '../room/news';
 import { seatOf } from '../room/rooms';
 import type { Seat } from '../room/Seat';
 import { freshLogin } from './login';
-import { billOf, buy, missingFor } from './shop';
+import { billOf, buy, missingFor, packFor } from './shop';
 
 // ── Players whom a channel brings ────────────────────────────────────────────
 
@@ -256,8 +256,9 @@ export const requests = {
     const known = ordersOf(player).findLast(({ no, way, billed }) =>
       body.order ? no === body.order : UNNUMBERED.has(way) && (!shopId || billed === shopId),
     );
-    if (!known && (body.order || !billOf(player, { shopId, buyDqNum })?.yuan)) return { isPaid: false };
-    // Some channels take orders without a word to this server.
+    // Some channels take orders without a word to this server: what isn't sold any more was paid for, too.
+    const isBought = billOf(player, { shopId, buyDqNum })?.yuan || packFor(buyDqNum);
+    if (!known && (body.order || !isBought)) return { isPaid: false };
     paid(player, known ?? newOrder(player, 'QuickPay', { shopId, buyDqNum, yhItem }, shopId));
     return confirmed();
   },

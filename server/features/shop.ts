@@ -109,7 +109,7 @@ const offered = (player: PlayerData, shopId: number): T_Shop | undefined => {
   const good = goodOf(shopId);
   return good && !isSoldOut(player, good, 1) && player.vipLevel >= good.viplimit ? good : undefined;
 };
-const packFor = (yuan: number): T_Shop | undefined =>
+export const packFor = (yuan: number): T_Shop | undefined =>
   shelfOf(ShopType.Ticket).find((ticket) => priceOf(ticket).count === yuan);
 /** What money pays of an order: the good itself, or the tickets that it is bought with. Nothing where it isn't sold so. */
 export const billOf = (
