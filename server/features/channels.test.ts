@@ -193,6 +193,9 @@ test('platforms without order numbers name buyer and good', async () => {
   const held = amountOf(player, PropEnum.TICKET);
   expect(await report({ player: player.id, shopId: MONTH_PACK, buyDqNum: 6 })).toBe(true);
   expect([amountOf(player, PropEnum.TICKET) - held, player.charged]).toEqual([6, 18]);
+  // And they buy without any money.
+  expect(await report({ player: player.id, shopId: GEMS_60, buyDqNum: 0 })).toBe(true);
+  expect([amountOf(player, PropEnum.TICKET) - held, player.charged]).toEqual([0, 18]);
 });
 
 test('a player of a channel binds his phone without a password, and his key stays', async () => {
