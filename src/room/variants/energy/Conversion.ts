@@ -8,7 +8,7 @@ import { um } from '../../../core/session/player';
 import { popTips } from '../../../core/ui/tips';
 import { AppMsg, MsgActionDefine as Id } from '../../../proto';
 import { Duty } from '../../base/control/Duty';
-import { EnergyAutoConvert, EnergyConvert } from './EnergyConvert';
+import { EnergyAutoConvert, EnergyConvert, leftToday } from './EnergyConvert';
 import { energyOf } from './Reactor';
 
 const { NUCLEAR_WARHEAD, ENERGY_WARHEAD } = PropEnum;
@@ -48,9 +48,11 @@ export class Conversion extends Duty {
     this.panel ??= new EnergyConvert((itemId) => this.ask(itemId, this.panel!));
     this.panel.open();
   }
-  /** Helps a player without energy, if he wants it and has what it takes. */
+  /** Helps a player without energy, if he wants it, has what it takes and may still convert it today. */
   convertByItself(): boolean {
-    const itemId = [NUCLEAR_WARHEAD, ENERGY_WARHEAD].find((id) => CONFIG.getPropNum(id) > 0);
+    const itemId = [NUCLEAR_WARHEAD, ENERGY_WARHEAD].find(
+      (id) => CONFIG.getPropNum(id) > 0 && energyOf(id) <= leftToday(),
+    );
     if (!itemId || !Director.getModelByKey(HistoryModel).getAutoConvert() || this.order.isOpen) return false;
     if (this.panel?.parent) this.panel.close();
     const seat = this.room.getMyRoomer()?.getRoomPos() ?? 0;

@@ -35,6 +35,13 @@ const EnergySkin = panel('能量转换', 640, 560, {
 });
 const BUSY = '能量转换中,请稍后再试~';
 
+/** How much energy may still be made of warheads today. */
+export const leftToday = (): number => {
+  const player = um();
+  const most = T_VipLevel_Table.getVoByKey(player.getVipLevel())?.exchangeMax ?? 0;
+  return most - player.getHasExchangePetScore();
+};
+
 /** Turns nuclear warheads into energy, one at a time; it may do so by itself when the player is broke. */
 export class EnergyConvert extends skinned(EnergySkin, PopUp) {
   private readonly itemId = PropEnum.NUCLEAR_WARHEAD;
@@ -61,12 +68,10 @@ export class EnergyConvert extends skinned(EnergySkin, PopUp) {
     else super.close(() => this.dbGroup.rest());
   }
   refresh(): void {
-    const player = um();
     this.dbGroup.setItem(this.itemId);
     this.valueLab.text = `每枚可转换 ${CONFIG.reconvertHB(energyOf(this.itemId))} 能量`;
-    this.energyTxt.text = `当前能量 ${CONFIG.reconvertHB(player.getCoins())}`;
-    const most = T_VipLevel_Table.getVoByKey(player.getVipLevel())?.exchangeMax ?? 0;
-    const left = most - player.getHasExchangePetScore();
+    this.energyTxt.text = `当前能量 ${CONFIG.reconvertHB(um().getCoins())}`;
+    const left = leftToday();
     this.dayLab.text = left > 0 ? `今日剩余可兑换能量 ${CONFIG.reconvertHB(left)}` : '今日能量已兑完';
     this.selectBmp.visible = this.skips;
     this.select1Bmp.visible = Boolean(this.settings.getAutoConvert());

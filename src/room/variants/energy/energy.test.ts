@@ -95,6 +95,8 @@ test('a warhead becomes energy once, when its show has ended', async () => {
 test('who runs out of energy is helped by his warheads, if he wants it', async () => {
   const broke = () => say(Id.Bankrupt, { state: BankruptStauts.BANKRUPT, userId: ME, canReliefTime: -1 });
   syncItem(ME, [{ itemId: NUCLEAR_WARHEAD, count: 1 }]);
+  um().setVipLevel(0);
+  um().setHasExchangePetScore(0);
   Director.getModelByKey(HistoryModel).getCache(ME);
   Director.getModelByKey(HistoryModel).setAutoConvert(true);
   broke();
@@ -102,6 +104,9 @@ test('who runs out of energy is helped by his warheads, if he wants it', async (
   say(Id.ExchangePetScoreRes, { state: 1 });
   await pass(8);
   expect([energy(), CONFIG.getPropNum(NUCLEAR_WARHEAD)]).toEqual([PURSE + WARHEAD, 0]);
+  // He has another, but the day's limit is reached.
+  syncItem(ME, [{ itemId: NUCLEAR_WARHEAD, count: 1 }]);
+  um().setHasExchangePetScore(1e12);
   broke();
   expect(room.getMyRoomer()!.getBankrupt()).toBe(true);
 });
