@@ -81,6 +81,10 @@ export class Director {
   static answer(id: number, message: object): boolean {
     return Director._uiMedList.toReversed().some((mediator) => mediator.hears(id, message));
   }
+  /** Midnight has passed: every open screen renews what it shows of the last day. */
+  static beginDay(): void {
+    for (const mediator of [...Director._uiMedList]) mediator.beginDay();
+  }
 
   /** Closes the panel on top. */
   static popView(sendClose = true): void {

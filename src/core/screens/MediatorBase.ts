@@ -1,9 +1,8 @@
 import type { Container } from '../../engine/display';
 import type { MessageUnder } from '../../proto';
-import { CenterEvent } from '../CenterEvent';
 import type { NotifyEnum } from '../NotifyEnum';
 import type { Carried } from '../notified';
-import { _Notification_, EventCenter } from '../notify';
+import { _Notification_ } from '../notify';
 import { Answers } from './Answers';
 import { Director } from './Director';
 import type { ModelBase } from './ModelBase';
@@ -16,6 +15,7 @@ export class MediatorBase<V extends Container = Container> {
   /** The notifications it subscribed, in order. */
   private _callback: NotifyEnum[] = [];
   private readonly _answers = new Answers();
+  private readonly _newDays: (() => void)[] = [];
   private readonly _endings: (() => void)[] = [];
 
   constructor(view: V, name = '') {
@@ -66,8 +66,10 @@ export class MediatorBase<V extends Container = Container> {
   }
   /** Runs whenever midnight passes while the screen is open, also behind others. */
   onNewDay(run: () => void): void {
-    EventCenter.addMsg(CenterEvent.NEW_DAY, run);
-    this.whenClosed(() => EventCenter.removeMsg(CenterEvent.NEW_DAY, run));
+    this._newDays.push(run);
+  }
+  beginDay(): void {
+    for (const run of this._newDays) run();
   }
   /** Runs once the screen has left the stack. */
   whenClosed(run: () => void): void {

@@ -76,6 +76,7 @@ const dayReset = ({ clearItemIds }: AppMsg.DayResetMsg): void => {
   player.setHasExchangePetScore(0);
   player.setVipWheelLeftTimes(T_VipLevel_Table.getVoByKey(player.getVipLevel())?.lottery ?? 0);
   CONFIG.autoCD = FREE_FIRE;
+  Director.beginDay();
   EventCenter.sendMsg(CenterEvent.NEW_DAY);
 };
 

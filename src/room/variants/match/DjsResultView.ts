@@ -121,9 +121,6 @@ export class DjsResultView extends PanelView<DjsResultHolder> {
 export class DjsResultMediator extends PanelMediator<DjsResultView> {
   constructor(view: DjsResultView) {
     super(view, 'DjsResultMediator');
-  }
-  override onAdded(): void {
-    super.onAdded();
-    this.onNewDay(() => this.getView().tellNext());
+    this.onNewDay(() => view.tellNext());
   }
 }
