@@ -83,34 +83,34 @@ export class DjsView extends PanelView<DjsHolder> {
 
   initView(): void {
     const ui = this.open(new DjsHolder());
-    const { award, title, basicsReward, basicsScore, basicCount } = this.match;
+    const { award, title, basicsReward, basicsScore } = this.match;
     for (const [i, band] of award.entries()) {
       const cell = new DjsRankItemView(band, (award[i - 1]?.rank ?? 0) + 1);
       this.bands.push(ui.bands.addChild(cell));
     }
     ui.titleLab.text = title;
     ui.firstLab.text = basicsReward ? `首次超过${basicsScore}分,奖励:` : '';
-    if (basicsReward) {
-      fitIcon(ui.firstIcon, basicsReward, 48);
-      const isEarned = standing()?.getAward === 1;
-      ui.firstCountLab.text = isEarned ? '已获得' : `x${CONFIG.reconvertItemHB(basicsReward, basicCount)}`;
-    }
+    if (basicsReward) fitIcon(ui.firstIcon, basicsReward, 48);
     ui.bindUIClick(ui.ruleBtn, () => Director.pushView(new MatchRuleMediator(new MatchRuleView())));
     ui.bindUIClick(ui.signBtn, () => this.moving || signUp());
     this.freshUI();
-    NetManager.send(new AppMsg.EmptyReq(), Id.DjsRankReq);
   }
+  /** How the player stands today, and who leads. */
   freshUI(): void {
     const { ui } = this;
-    const { maxScore = 0, power = 0, joinTime = 0 } = standing() ?? {};
+    const { basicsReward, basicCount } = this.match;
+    const { maxScore = 0, power = 0, joinTime = 0, getAward = 0 } = standing() ?? {};
     const isRunning = CONFIG.matchStatus === MatchStatus.ING_MATCH;
     ui.bestLab.text = `今日最高：${maxScore}`;
     ui.powerLab.text = `积分加成：${power}%`;
+    const first = basicsReward ? `x${CONFIG.reconvertItemHB(basicsReward, basicCount)}` : '';
+    ui.firstCountLab.text = first && getAward ? '已获得' : first;
     ui.purses.fresh();
     ui.ingLab.visible = isRunning;
     ui.signBtn.visible = !isRunning;
     ui.signLab.text = joinTime > 0 ? '再次报名' : '报名参赛';
     showFee(ui);
+    NetManager.send(new AppMsg.EmptyReq(), Id.DjsRankReq);
   }
   showRanks({ ranks, myRank }: AppMsg.DjsRankRes): void {
     for (const [i, band] of this.bands.entries()) band.setRankData(ranks[i]);

@@ -13,6 +13,7 @@ import { um } from '../../../core/session/player';
 import { MsgActionDefine as Id } from '../../../proto';
 import { DjsRoomMediator } from './DjsRoomMediator';
 import { DjsRoomView } from './DjsRoomView';
+import { DjsMediator, DjsView } from './DjsView';
 
 const ME = 7;
 let server: FakeServer;
@@ -43,6 +44,16 @@ test('a result that is looked at over midnight offers another run for what the n
   expect(offer()).toEqual(['300亿', '下局加成：2%']);
   server.last.say(Id.DayResetMsg, {});
   expect(offer()).toEqual(['免费', '下局加成：0%']);
+});
+
+test('the open board begins the new day with the first prize to be won, and asks who leads', () => {
+  Director.getModelByKey(RoomModel).getRoomerById(ME)!.setDjsObj(new DjsObj('1700,1,0,0,1,2,1'));
+  Director.pushView(new DjsMediator(new DjsView()));
+  const { sent } = server.last;
+  const seen = () => [texts(find('side')).at(-1), sent.filter(({ id }) => id === Id.DjsRankReq).length];
+  expect(seen()).toEqual(['已获得', 1]);
+  server.last.say(Id.DayResetMsg, {});
+  expect(seen()).toEqual(['x300亿', 2]);
 });
 
 test('a result that comes twice holds up nobody at midnight', async () => {
