@@ -10,6 +10,7 @@ import {
 import { T_Gun_Table } from '../src/config/guns';
 import type { Buyer } from '../src/config/packs';
 import type { Reward } from '../src/config/table';
+import { dayNumber, startOf } from './clock';
 import type { Session } from './connection';
 import type { PlayerData } from './player';
 import { best, Power } from './powers';
@@ -49,9 +50,10 @@ const gainOf = (itemId: number, effect: number, level: number): [Source, number]
 /** What the player's collection adds, in percent, by where it comes from. */
 const bonusesOf = ({ items, vipLevel }: PlayerData, effect: number): Reward[] => {
   const sums = new Map<number, number>();
-  for (const [key, held] of Object.entries(items)) {
-    // What ends while its owner is here counts until it is taken from him: shops promise it until then.
-    const gain = gainOf(Number(key), effect, Math.max(1, held.lv));
+  const midnight = startOf(dayNumber());
+  for (const [key, { lv, expried }] of Object.entries(items)) {
+    // What ends while its owner is here counts until he is told anew, at midnight at the latest: shops promise it until then.
+    const gain = expried && expried <= midnight ? undefined : gainOf(Number(key), effect, Math.max(1, lv));
     if (gain?.[1]) sums.set(gain[0], (sums.get(gain[0]) ?? 0) + gain[1] * 100);
   }
   if (effect === COINS && VIP_COINS[vipLevel]) sums.set(Source.Vip, VIP_COINS[vipLevel]);

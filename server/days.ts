@@ -1,4 +1,5 @@
 import { CommonEnum } from '../src/config/enums/status';
+import { tellBonuses } from './bonuses';
 import { DAY, now, skip } from './clock';
 import type { Session } from './connection';
 import { closeRuns, paramsOf, settleRuns } from './events';
@@ -32,6 +33,8 @@ const turnFor = (player: PlayerData): number[] => {
 /** The hall logs in again by itself to see what is new, a pond hears it. */
 const tellDay = (connection: Session, clearItemIds: number[]): void => {
   const { player, seat } = connection;
+  // First, for the windows that renew themselves.
+  tellBonuses(connection);
   connection.send('DayResetMsg', { clearItemIds });
   if (!seat) {
     connection.send('CommonStatus', { code: CommonEnum.C_LOG_STATUS });

@@ -6,6 +6,7 @@ import { talentUses } from '../../src/config/talents';
 import type { AppMsg } from '../../src/proto';
 import { buyerOf } from '../bonuses';
 import { Client } from '../client';
+import { nowSeconds } from '../clock';
 import { skipDays } from '../days';
 import { amountOf, give, type PlayerData, take } from '../player';
 import { enter, newGuest, testServer } from '../testServer';
@@ -157,11 +158,21 @@ test('bought coins are promised more as long as the gun lasts that raises them',
   give(owner, 20_074, 1, 7);
   await guest.ask('AutoConvertProp', {}, 'AutoConvertProp');
   const promised = buyerOf(owner).total;
-  owner.items[20_074].expried = 1;
+  owner.items[20_074].expried = nowSeconds();
   expect(buyerOf(owner).total).toBe(promised);
   guest.send('ExpriedItemReq');
   const raises = async (): Promise<number> => (await guest.next('AddShopMessage')).coinAdd.length;
   expect([await raises(), await raises(), await raises()]).toEqual([0, 1, 0]);
+});
+
+test('a gun that has ended raises nothing after midnight, though its owner stays in his pond', async () => {
+  const guest = await newGuest(server.host);
+  give(guest.player, 20_074, 1, 7);
+  const { room } = await enter(guest);
+  guest.player.items[20_074].expried = nowSeconds();
+  skipDays(1);
+  expect((await room.next('AddShopMessage')).coinAdd).toEqual([]);
+  expect(buyerOf(guest.player).total).toBe(0);
 });
 
 test('what is used from the bag is gone, and paid', async () => {
