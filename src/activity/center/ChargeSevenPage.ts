@@ -129,10 +129,10 @@ export class ChargeSevenPage extends skinned(SevenSkin, EventPage) {
     });
     this.hear(Id.ChargeSevenRes, this.fresh);
   }
+  /** No answer says of which kind it is: it is for the one in sight, and no other asks. */
   override ask(): void {
-    NetManager.send({ type: this.type }, Id.ChargeSevenReq);
+    if (this.parent) NetManager.send({ type: this.type }, Id.ChargeSevenReq);
   }
-  /** No answer says of which kind it is: it is for the one in sight. */
   override answer(id: number, message: object): boolean {
     return !!this.parent && super.answer(id, message);
   }

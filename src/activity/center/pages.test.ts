@@ -37,13 +37,17 @@ test('the packet of the day and the prize of the seventh put out a red dot each'
   expect(lit()[0]).toBe(false);
 });
 
-test('a packet is paid once, also where two such events run', () => {
-  openClient([], { Item_Table: [{ id: 40001, type: 4, bgcolor: 1 }], Sevencharge_Table: [] });
+test('where two such events run, a packet is paid once, and a new day asks for the one in sight alone', () => {
+  const server = openClient([], { Item_Table: [{ id: 40001, type: 4, bgcolor: 1 }], Sevencharge_Table: [] });
   const pages = new Pages(stage.addChild(new Group()), (id) => new ChargeSevenPage(id));
-  for (const id of [19, 20]) pages.show(id);
+  for (const id of [21, 20]) pages.show(id);
   const addItem = [new AppMsg.GetItem({ itemId: 40001, count: 1 })];
   pages.answer(Id.ChargeSevenEveryDayRes, new AppMsg.ChargeSevenEveryDayRes({ addItem }));
   expect(CONFIG.getPropNum(40001)).toBe(1);
+  server.last.sent.splice(0);
+  server.last.say(Id.DayResetMsg, {});
+  const asked = server.last.sent.map(({ message }) => (message as AppMsg.ChargeSevenReq).type);
+  expect([1, 2].map((type) => asked.includes(type))).toEqual([true, false]);
 });
 
 test('a shop that stays open tells the coins of a bonus that has just risen', () => {
