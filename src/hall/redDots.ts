@@ -8,6 +8,7 @@ import { RedPointModel } from '../core/model/RedPointModel';
 import { AchieveModel, KingTaskModel } from '../core/model/tasks';
 import { UserModel } from '../core/model/UserModel';
 import { Director } from '../core/screens/Director';
+import { monthCardEnd, superCardEnd } from '../core/session/player';
 import { RedTipsUitls as Red } from '../core/ui/RedTipsUitls';
 import type { Container } from '../engine/display';
 import type { MainViewUI } from './MainViewUI';
@@ -28,10 +29,7 @@ const one =
 const isCardReady = (): boolean => {
   const user = player();
   const isOpen = (end: number, taken: boolean): boolean => end !== 0 && !taken;
-  return (
-    isOpen(user.getMonthEndTime(), user.getIsMonthCardRwd()) ||
-    isOpen(user.getSuperMonthEndTime(), user.getIsSuperMonthCardRwd())
-  );
+  return isOpen(monthCardEnd(), user.getIsMonthCardRwd()) || isOpen(superCardEnd(), user.getIsSuperMonthCardRwd());
 };
 const REBATES = [
   one(OTHER_DOTS.summons, 1),

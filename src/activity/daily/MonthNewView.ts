@@ -14,7 +14,7 @@ import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import type { Queue } from '../../core/screens/queues';
 import { Order } from '../../core/session/orders';
-import { um } from '../../core/session/player';
+import { monthCardEnd, superCardEnd, um } from '../../core/session/player';
 import { payOut } from '../../core/session/prizes';
 import { getShop } from '../../core/session/purchases';
 import { UIBase } from '../../core/UIBase';
@@ -158,9 +158,9 @@ export class MonthNewView extends PanelView<MonthNewUI> {
     const { ui } = this;
     const user = um();
     const take = (type: number) => (): void => this.claim(type);
-    const isCheap = !user.getMonthEndTime() && user.getMonthLeftSce() > TimeUtil.getCurrTime();
+    const [month, best] = [monthCardEnd(), superCardEnd()];
+    const isCheap = !month && user.getMonthLeftSce() > TimeUtil.getCurrTime();
     const card = isCheap ? CHEAP : CARD;
-    const [month, best] = [user.getMonthEndTime(), user.getSuperMonthEndTime()];
     ui.mCard.setData(month, user.getIsMonthCardRwd(), priceOf(card), () => getShop(card), take(MONTH));
     ui.sCard.setData(best, user.getIsSuperMonthCardRwd(), priceOf(BEST), () => getShop(BEST), take(SUPER));
     ui.infoLab.visible = isCheap;
@@ -181,8 +181,7 @@ export class MonthNewView extends PanelView<MonthNewUI> {
     LongPressTipsView.instance.removeFromParent();
   };
   private claim(type: number): void {
-    const end = type === SUPER ? um().getSuperMonthEndTime() : um().getMonthEndTime();
-    if (end) this.order.ask([], { type }, Id.GetMonthCardRwd);
+    if (type === SUPER ? superCardEnd() : monthCardEnd()) this.order.ask([], { type }, Id.GetMonthCardRwd);
     // It has ended while the window was open: the next one pays today.
     else this.setData();
   }

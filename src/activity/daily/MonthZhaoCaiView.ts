@@ -15,7 +15,7 @@ import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import type { Queue } from '../../core/screens/queues';
 import { Order } from '../../core/session/orders';
-import { um } from '../../core/session/player';
+import { superCardEnd } from '../../core/session/player';
 import { payOut } from '../../core/session/prizes';
 import { getShop } from '../../core/session/purchases';
 import { UIBase } from '../../core/UIBase';
@@ -91,7 +91,7 @@ export class MonthZhaoCaiView extends PanelView<MonthZhaoCaiUI> {
   /** Offers the card, or tells what it has saved. */
   fresh(): void {
     const { ui } = this;
-    const end = um().getSuperMonthEndTime();
+    const end = superCardEnd();
     const isHeld = end > 0;
     ui.getGroup.visible = isHeld;
     ui.lockGroup.visible = !isHeld;

@@ -48,6 +48,8 @@ const LASTING = {
   WingId: 0,
   GBId: 0,
   MSId: 0,
+  MonthEndTime: 0,
+  SuperMonthEndTime: 0,
   MonthLeftSec: 0,
   AtoBuyTime: 0,
   EveryWeekActive: null as AppMsg.SignInfo | null,
@@ -95,8 +97,6 @@ const LEVELLED: ReadonlySet<number | undefined> = new Set([
   BagItemType.BAO,
 ]);
 const typeOf = (itemId: number): number | undefined => T_Item_Table.getVoByKey(itemId)?.type;
-/** A month card that has ended is none: it can be bought again. One that lasts for ever ends below 0. */
-const cardEnd = (end: number): number => (end > 0 && end <= TimeUtil.getCurrTime() ? 0 : end);
 
 /** The logged-in player: who it is, what it owns and where it is. */
 export class UserModel extends withFields({ ...LASTING, ...OF_LOGIN }, ModelBase) {
@@ -109,8 +109,6 @@ export class UserModel extends withFields({ ...LASTING, ...OF_LOGIN }, ModelBase
   private skinId = 20007;
   private isReal = 0;
   private autoLock = false;
-  private monthEnd = 0;
-  private superMonthEnd = 0;
   private monthRewarded = false;
   private superMonthRewarded = false;
   private firstToday = false;
@@ -211,18 +209,6 @@ export class UserModel extends withFields({ ...LASTING, ...OF_LOGIN }, ModelBase
   }
   setAutoLock(state: number): void {
     this.autoLock = state === 1;
-  }
-  getMonthEndTime(): number {
-    return cardEnd(this.monthEnd);
-  }
-  setMonthEndTime(end: number): void {
-    this.monthEnd = end;
-  }
-  getSuperMonthEndTime(): number {
-    return cardEnd(this.superMonthEnd);
-  }
-  setSuperMonthEndTime(end: number): void {
-    this.superMonthEnd = end;
   }
   getIsMonthCardRwd(): boolean {
     return this.monthRewarded;

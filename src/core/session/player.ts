@@ -17,6 +17,11 @@ const HEARTBEAT = 10_000;
 export const um = (): UserModel => Director.getModelByKey(UserModel);
 export const getUserId = (): number => um().getUserId();
 
+/** A month card that has ended is none: it can be bought again. One that lasts for ever ends below 0. */
+const cardEnd = (end: number): number => (end > 0 && end <= TimeUtil.getCurrTime() ? 0 : end);
+export const monthCardEnd = (): number => cardEnd(um().getMonthEndTime());
+export const superCardEnd = (): number => cardEnd(um().getSuperMonthEndTime());
+
 /** Fields without a sign carry -1 as their highest number. */
 export const orMinusOne = (value: number): number => (value === 0xffffffff ? -1 : value);
 

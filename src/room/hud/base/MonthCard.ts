@@ -3,7 +3,7 @@ import { DBFactory } from '../../../core/armature/DBFactory';
 import { CONFIG } from '../../../core/CONFIG';
 import { FilterEnmu } from '../../../core/effects/FilterEnmu';
 import type { Roomer } from '../../../core/model/Roomer';
-import { um } from '../../../core/session/player';
+import { superCardEnd } from '../../../core/session/player';
 import type { Armature } from '../../../engine/armature/Armature';
 import type { BaseRoomUI } from '../BaseRoomUI';
 import { widen } from '../places';
@@ -52,7 +52,7 @@ export class MonthCard {
   }
   freshYKStatus(): void {
     const icon = this.hud.isLeft ? this.hud.yk0Icon : this.hud.yk1Icon;
-    icon.filters = um().getSuperMonthEndTime() > 0 ? null : FilterEnmu.getFilter(FilterEnmu.GRAY);
+    icon.filters = superCardEnd() > 0 ? null : FilterEnmu.getFilter(FilterEnmu.GRAY);
   }
   playYKLGEffect(): void {
     if (this.playing) return;

@@ -6,7 +6,7 @@ import { NotifyEnum } from '../../../core/NotifyEnum';
 import { Director } from '../../../core/screens/Director';
 import { PanelMediator } from '../../../core/screens/PanelMediator';
 import { PanelView } from '../../../core/screens/PanelView';
-import { um } from '../../../core/session/player';
+import { superCardEnd } from '../../../core/session/player';
 import { getShop } from '../../../core/session/purchases';
 import { openRules } from '../../../core/ui/RuleView';
 import { SliderBar } from '../../../core/ui/SliderBar';
@@ -131,7 +131,7 @@ export class OnHookView extends PanelView<OnHookUI> {
     ui.skill5_1Sel.visible = model.getSkillAutoRelease() === SkillAutoRelease.Auto;
     ui.skill5_2Sel.visible = model.getSkillAutoRelease() === SkillAutoRelease.NoRelease;
     ui.btnLab.text = model.getUseing() ? '挂机中...' : '开始挂机';
-    const hasCard = um().getSuperMonthEndTime() > 0;
+    const hasCard = superCardEnd() > 0;
     ui.lockGroup.visible = ui.activeBtn.visible = !hasCard;
     ui.changeBtn.visible = hasCard;
   }
