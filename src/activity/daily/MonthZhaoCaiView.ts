@@ -117,7 +117,9 @@ export class MonthZhaoCaiView extends PanelView<MonthZhaoCaiUI> {
     if (this.canTake) TweenTools.shakeBubble(ui.iconBmp);
   }
   private take(): void {
-    if (!this.canTake) popTips('明日领取~');
+    // Its card has ended meanwhile: the next one pays what is due.
+    if (superCardEnd() <= 0) this.fresh();
+    else if (!this.canTake) popTips('明日领取~');
     else if (this.coins <= 0) popTips('暂无累计金币可领~');
     else this.order.ask([], {}, Id.GetMonthZhaoCai);
   }

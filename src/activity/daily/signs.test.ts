@@ -200,6 +200,17 @@ test('a rebate is asked for once, and only when it is due', async () => {
   expect(texts()).toContain('明日可领');
 });
 
+test('a rebate whose card ends in sight sells the next one, which pays it', async () => {
+  um().setSuperMonthEndTime(TimeUtil.getCurrTime() + 60);
+  launchers.openYKZhaoCai();
+  await shown('getBtn');
+  server.last.say(Id.MonthZhaoCai, new AppMsg.MonthZhaoCai({ code: 1, coin: 500, maxCoin: 5e10 }));
+  um().setSuperMonthEndTime(TimeUtil.getCurrTime());
+  sent();
+  tap(find('getBtn'));
+  expect([sent(), find('lockGroup').visible]).toEqual([[], true]);
+});
+
 test('the first reward on a device ends the queue of pop-ups, a later one does not', async () => {
   const record = new AppMsg.SignInfo({ signTimes: 0, isTodaySign: 0 });
   um().setEveryWeekActive(record);
