@@ -12,7 +12,6 @@ import { NotifyEnum } from '../NotifyEnum';
 import { NetManager } from '../net/NetManager';
 import { _Notification_ } from '../notify';
 import { Director } from '../screens/Director';
-import { TimeUtil } from '../util/TimeUtil';
 import { offer } from './offers';
 
 const IN_HALL = 2;
@@ -92,12 +91,6 @@ const openerOf = (id: number): Open | undefined => {
   return id > PROMOTIONS ? () => CONFIG.openHdShow(id - PROMOTIONS) : GIFTS.get(id);
 };
 
-/** What had ended may have been bought again from a pop-up. */
-const isHeld = (itemId: number): boolean => {
-  const held = player().getItemById(itemId);
-  return !!held && (!held.expried || held.expried > TimeUtil.getCurrTime());
-};
-
 /** Pop-ups that come one at a time. */
 class PopList {
   ids: number[] = [];
@@ -162,7 +155,8 @@ export class AutoFFPopUtils {
   }
   private static end(): void {
     AutoFFPopUtils.isFirstPop = AutoFFPopUtils.isStart = false;
-    AutoFFPopUtils.checkUnEquipment(overEquips.filter(({ itemId }) => !isHeld(itemId)));
+    // What had ended may have been bought again from a pop-up.
+    AutoFFPopUtils.checkUnEquipment(overEquips.filter(({ itemId }) => !player().getItemById(itemId)?.isAct()));
     overEquips = [];
     const history = Director.getModelByKey(HistoryModel);
     if (!events().getHGSkin() || history.getHGPop()) return;
