@@ -9,7 +9,7 @@ import { dailyOf, holdings, type PlayerData, takenOf } from './player';
 import { renewPurchases } from './purchases';
 import { watch } from './room/news';
 
-/** What the night took of players in ponds who may not have heard of it: their line was dead. */
+/** What the night took of players who may not have heard of it: their line was dead, or they were on their way to a pond. */
 const unheard = new WeakMap<PlayerData, number[]>();
 
 /** The first login of a day counts, and so does a midnight played through. */
@@ -36,6 +36,7 @@ const tellDay = (connection: Session, clearItemIds: number[]): void => {
   // First, for the windows that renew themselves.
   tellBonuses(connection);
   connection.send('DayResetMsg', { clearItemIds });
+  unheard.set(player, clearItemIds);
   if (!seat) {
     connection.send('CommonStatus', { code: CommonEnum.C_LOG_STATUS });
     return;
@@ -44,7 +45,6 @@ const tellDay = (connection: Session, clearItemIds: number[]): void => {
   const found = clearItemIds.filter((itemId) => player.items[itemId]);
   if (found.length) connection.send('MajorParameterChange', holdings(player, found));
   connection.send('ClientParamRes', { type: 0, params: paramsOf(player) });
-  unheard.set(player, clearItemIds);
   // While his pond still loads nobody listens there: he is told again once it stands.
   if (seat.ready) connection.whenGot(() => unheard.delete(player));
 };

@@ -471,13 +471,20 @@ test.each([
   await back.next('ClientParamRes');
 });
 
-test('a new day that comes while the pond still loads is told again once it stands', async () => {
+test.each([
+  ['on the way to a pond', false],
+  ['while the pond still loads', true],
+])('a new day that comes %s is told once it stands', async (_when, isSeated) => {
   const { client } = await newGuest();
   const { ip } = await client.ask('RoomInfoReq', { type: 1 }, 'RoomInfoRes');
+  client.close();
+  if (!isSeated) skipDays(1);
   const room = await Client.connect(ip);
   await room.ask('IntoRoomReq', { reConnect: 0 }, 'IntoRoomRes');
-  skipDays(1);
-  await room.next('DayResetMsg');
+  if (isSeated) {
+    skipDays(1);
+    await room.next('DayResetMsg');
+  }
   await room.ask('PondFishes', {}, 'PondFishes');
   room.send('ChargeLogReq');
   await room.next('DayResetMsg');
