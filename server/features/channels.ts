@@ -257,7 +257,7 @@ export const requests = {
       body.order ? no === body.order : UNNUMBERED.has(way) && (!shopId || billed === shopId),
     );
     // Some channels take orders without a word to this server: what isn't sold any more was paid for, too.
-    const isBought = billOf(player, { shopId, buyDqNum }) || packFor(buyDqNum);
+    const isBought = billOf(player, { shopId, buyDqNum, yhItem }) || packFor(buyDqNum);
     if (!known && (body.order || !isBought)) return { isPaid: false };
     paid(player, known ?? newOrder(player, 'QuickPay', { shopId, buyDqNum, yhItem }, shopId));
     return confirmed();

@@ -22,6 +22,7 @@ beforeAll(async () => {
 
 const CALABASH = 15;
 const COINS = 1;
+const DEAR_COINS = 4;
 const FOR_VIPS = 13;
 const FREE_TODAY = 248;
 const FREE_THIS_WEEK = 253;
@@ -108,10 +109,10 @@ test('an order is paid with tickets, topped up when asked, and counts towards VI
   const more = await client.ask('QuickPay', { shopId: SIX_TICKETS } as object, 'ChargeLogReq');
   expect([more.vipExp, more.isVipUp, player.vipLevel]).toEqual([12, 1, 1]);
 
-  // It is sold out, or the voucher has ended: nobody is charged for the tickets that were missing.
+  // It is sold out, the voucher has ended, or more tickets are missing: nobody is charged for any.
   const tickets = amountOf(player, MONEY);
   player.items[VOUCHER] = { count: 1, expried: 1, lv: 0 };
-  for (const refused of [order, { shopId: COINS, yhItem: VOUCHER }]) {
+  for (const refused of [order, { shopId: COINS, yhItem: VOUCHER }, { shopId: DEAR_COINS }]) {
     expect((await client.ask('QuickPay', { ...refused, buyDqNum: 30 } as object, 'CommonErr')).errId).toBe(11);
   }
   expect([amountOf(player, MONEY), player.charged]).toEqual([tickets, 12]);

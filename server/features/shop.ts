@@ -55,14 +55,18 @@ const discountOf = (player: PlayerData, itemId: number, price: number): number =
     ? voucher.worth
     : 0;
 };
-/** Takes the price in tickets, less what a voucher is worth, and answers how many that were; nothing when it can't. */
-const payTickets = (player: PlayerData, good: T_Shop, voucher: number): number | undefined => {
+/** The price, less what a voucher is worth; nothing where that one doesn't serve. */
+const costOf = (player: PlayerData, good: T_Shop, voucher: number): Reward | undefined => {
   const { itemId, count } = priceOf(good);
   const discount = voucher && itemId === PropEnum.TICKET ? discountOf(player, voucher, count) : 0;
-  const cost = Math.max(0, count - discount);
-  if ((voucher && !discount) || !take(player, itemId, cost)) return undefined;
-  if (discount) take(player, voucher, 1);
-  return cost;
+  return voucher && !discount ? undefined : { itemId, count: Math.max(0, count - discount) };
+};
+/** Takes it, and answers how many tickets that were; nothing when it can't. */
+const payTickets = (player: PlayerData, good: T_Shop, voucher: number): number | undefined => {
+  const cost = costOf(player, good, voucher);
+  if (!cost || !take(player, cost.itemId, cost.count)) return undefined;
+  if (voucher) take(player, voucher, 1);
+  return cost.count;
 };
 
 interface Bill {
@@ -118,17 +122,20 @@ export const billOf = (
 ): { good: T_Shop; yuan: number } | undefined => {
   const wanted = offered(player, shopId);
   const isPaid = wanted && isForMoney(wanted);
-  if (wanted && !isPaid && yhItem && !discountOf(player, yhItem, priceOf(wanted).count)) return undefined;
+  if (wanted && !isPaid && buyDqNum < missingFor(player, shopId, yhItem)) return undefined;
   const good = isPaid || !buyDqNum ? wanted : wanted && packFor(buyDqNum);
   return good && { good, yuan: isPaid ? priceOf(good).count : buyDqNum };
 };
-/** The money for the tickets that a player lacks for a good. */
-export const missingFor = (player: PlayerData, shopId: number): number => {
+/** The money for the tickets that a player lacks for a good: of many he gets the largest pack first. */
+export const missingFor = (player: PlayerData, shopId: number, voucher = 0): number => {
   const good = goodOf(shopId);
-  const price = good ? priceOf(good) : { itemId: 0, count: 0 };
-  if (price.itemId !== PropEnum.TICKET || amountOf(player, price.itemId) >= price.count) return 0;
+  const cost = good && costOf(player, good, voucher);
+  const held = cost ? amountOf(player, cost.itemId) : 0;
+  if (cost && held >= cost.count) return 0;
+  // His voucher isn't worth anything here, or the good isn't sold for tickets.
+  if (cost?.itemId !== PropEnum.TICKET) return Number.POSITIVE_INFINITY;
   const packs = T_Shop_Table.getVoByTypeSort(ShopType.Ticket).map((pack) => priceOf(pack).count);
-  return packs.find((yuan) => yuan + amountOf(player, price.itemId) >= price.count) ?? packs.at(-1) ?? 0;
+  return packs.find((yuan) => yuan + held >= cost.count) ?? packs.at(-1) ?? 0;
 };
 
 /** Sells for tickets and the money that was paid for more of them; the number of a paid order tells one from the next. */
