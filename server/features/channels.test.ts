@@ -193,9 +193,14 @@ test('platforms without order numbers name buyer and good', async () => {
   const held = amountOf(player, PropEnum.TICKET);
   expect(await report({ player: player.id, shopId: MONTH_PACK, buyDqNum: 6 })).toBe(true);
   expect([amountOf(player, PropEnum.TICKET) - held, player.charged]).toEqual([6, 18]);
+  // One of them has it paid whatever the server says, and names no good.
+  client.send('WXPrePay', order as object);
+  await client.hears('WXPrePay');
+  expect(await report({ player: player.id })).toBe(true);
+  expect([amountOf(player, PropEnum.TICKET) - held, player.charged]).toEqual([12, 24]);
   // And they buy without any money.
   expect(await report({ player: player.id, shopId: GEMS_60, buyDqNum: 0 })).toBe(true);
-  expect([amountOf(player, PropEnum.TICKET) - held, player.charged]).toEqual([0, 18]);
+  expect([amountOf(player, PropEnum.TICKET) - held, player.charged]).toEqual([6, 24]);
 });
 
 test('a player of a channel binds his phone without a password, and his key stays', async () => {

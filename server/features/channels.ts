@@ -202,8 +202,11 @@ export const handlers: Handlers = {
     const { order, good } = bill;
     session.send('UCXCXPayRes', { shopId: good.id, token: randomBytes(16).toString('hex'), orderId: order.no });
   },
+  /** Its client has the money paid without waiting for an answer: where the good isn't sold, that buys tickets. */
   WXPrePay(session, message) {
-    opened(session, 'WXPrePay', message);
+    const { buyDqNum } = message;
+    const tickets = billOf(session.player, message) ? undefined : packFor(buyDqNum);
+    opened(session, 'WXPrePay', tickets ? { shopId: tickets.id, buyDqNum, yhItem: 0 } : message);
   },
   /** Asks whether an order is paid, buys with tickets alone, or gives up what wasn't paid. */
   WXXcxPay(session, ask) {
