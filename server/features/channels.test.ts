@@ -3,7 +3,7 @@ import { PropEnum } from '../../src/config/enums/items';
 import { Client } from '../client';
 import type { MessageName } from '../connection';
 import { game } from '../game';
-import { amountOf, type PlayerData } from '../player';
+import { amountOf, give, type PlayerData } from '../player';
 import { enter, newGuest, testServer } from '../testServer';
 
 const QUICK = 9999;
@@ -12,6 +12,7 @@ const MONTH_PACK = 27;
 const TICKETS_6 = 123;
 const TICKETS_30 = 125;
 const GEMS_60 = 7;
+const VOUCHER = 30_008;
 const log = vi.spyOn(console, 'log').mockImplementation(() => {});
 
 const server = testServer();
@@ -109,6 +110,15 @@ test('who has paid twice for what is sold once keeps the tickets', async () => {
   const held = amountOf(player, PropEnum.TICKET);
   await report({ order: numbers[1] });
   expect([amountOf(player, PropEnum.TICKET) - held, player.charged]).toEqual([6, 12]);
+});
+
+test('what tickets cover is bought once, though it is ordered twice', async () => {
+  const { client, player } = await login({ platformUId: 'hasty' });
+  give(player, PropEnum.TICKET, 5);
+  give(player, VOUCHER, 1);
+  for (let i = 0; i < 2; i++) client.send('QuickPay', { shopId: GEMS_60, yhItem: VOUCHER } as object);
+  await client.next('ChargeLogReq');
+  expect([await client.hears('CommonErr'), amountOf(player, PropEnum.TICKET)]).toEqual([false, 4]);
 });
 
 test('the others at a table see who pays, until he has paid, shoots again or leaves', async () => {

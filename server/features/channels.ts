@@ -3,14 +3,7 @@ import { reduced } from '../../src/config/packs';
 import type { AppMsg } from '../../src/proto';
 import { createPlayer, endOldKey, isFromChannel, playerByLsk } from '../accounts';
 import { nowSeconds } from '../clock';
-import {
-  type Connection,
-  type Handlers,
-  type MessageName,
-  type OpenHandlers,
-  refuse,
-  type Session,
-} from '../connection';
+import type { Connection, Handlers, MessageName, OpenHandlers, Session } from '../connection';
 import { deliverLost } from '../deliveries';
 import { game } from '../game';
 import { arrivals, mayHave } from '../limits';
@@ -130,19 +123,15 @@ const newOrder = (player: PlayerData, way: MessageName, { shopId, buyDqNum, yhIt
   ordersOf(player).push(order);
   return order;
 };
-/** Opens an order; what tickets cover is bought at once. */
+/** Opens an order; what tickets cover is bought at once, and what isn't sold refused. */
 const opened = (session: Session, way: MessageName, ask: Ask) => {
   const { player } = session;
   const bill = billOf(player, ask);
-  if (!bill) {
-    refuse(session);
-    return undefined;
-  }
-  const { good, yuan } = bill;
-  if (!yuan) {
+  if (!bill?.yuan) {
     buy(session, ask);
     return undefined;
   }
+  const { good, yuan } = bill;
   const isSame = (other: Order): boolean => UNNUMBERED.has(way) && other.way === way && other.billed === good.id;
   const unpaid = ordersOf(player).filter(({ isPaid }) => !isPaid);
   const oldest = unpaid.length >= MOST_OPEN ? unpaid[0] : undefined;
