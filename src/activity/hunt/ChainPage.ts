@@ -66,6 +66,8 @@ export class ChainPage extends skinned(ChainSkin) {
   });
   private times = new Map<number, number>();
   private at = -1;
+  /** The packs come again: what was chosen stays so. */
+  private isBack = false;
 
   constructor(private readonly showTabs: ShowTabs) {
     super();
@@ -78,14 +80,23 @@ export class ChainPage extends skinned(ChainSkin) {
   /** It comes up: the server tells of every purchase by itself. */
   open(): void {
     if (this.at >= 0) this.putTabs();
-    else NetManager.send(new AppMsg.EveryGiftReq({ type: 2 }), Id.EveryGiftReq);
+    else this.ask();
+  }
+  private ask(): void {
+    NetManager.send(new AppMsg.EveryGiftReq({ type: 2 }), Id.EveryGiftReq);
+  }
+  renew(): void {
+    this.isBack = this.at >= 0;
+    if (this.isBack) this.ask();
   }
   setData({ everyitems, giftid }: AppMsg.EveryGiftRes): void {
+    const wanted = this.isBack ? this.offered[this.at]?.id : giftid + 1;
+    this.isBack = false;
     this.times = new Map(everyitems.map(({ id, times }) => [id, times]));
     const { offered } = this;
     this.emptyGroup.visible = !offered.length;
     this.stepGroup.visible = offered.length > 0;
-    const chosen = offered.findIndex(({ id }) => id === giftid + 1);
+    const chosen = offered.findIndex(({ id }) => id === wanted);
     this.show(Math.max(0, chosen));
     if (this.parent) this.putTabs();
   }

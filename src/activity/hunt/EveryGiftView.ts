@@ -1,10 +1,9 @@
 import { CONFIG } from '../../core/CONFIG';
 import { wearing } from '../../core/kitThemes';
-import { NetManager } from '../../core/net/NetManager';
 import { UIBase } from '../../core/UIBase';
 import { stage } from '../../engine/display';
 import { group, skinned } from '../../engine/skin';
-import { AppMsg, MsgActionDefine as Id } from '../../proto';
+import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { type PackUI, PackWindow } from '../packs/PackWindow';
 import { Figure } from '../parts/Figure';
 import { ChainPage } from './ChainPage';
@@ -82,7 +81,8 @@ export class EveryGiftView extends PackWindow {
     this.treasures.ballLab.text = `${CONFIG.getPropNum(BALL)}`;
   }
   protected override renew(): void {
-    for (const type of [1, 2]) NetManager.send(new AppMsg.EveryGiftReq({ type }), Id.EveryGiftReq);
+    this.treasures.renew();
+    this.chains.renew();
   }
   override destroy(): void {
     this.stop?.();

@@ -115,7 +115,7 @@ export class TreasureOpening extends skinned(OpeningSkin, UIBase) {
   private readonly order = new Order(() => this.answered());
   private id = 0;
   /** The server's list holds it already. */
-  private isCounted = false;
+  isCounted = false;
   private cards = 0;
   private chosen?: DrawnCell;
   private isOpen = false;

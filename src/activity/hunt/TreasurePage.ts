@@ -85,7 +85,7 @@ export class TreasurePage extends skinned(TreasureSkin) {
   );
   private bought = new Map<number, number>();
   private at = -1;
-  /** The list comes again for one that was opened here: it stays chosen. */
+  /** The list comes again: what was chosen stays so. */
   private isBack = false;
   private picker?: BallPicker;
 
@@ -105,6 +105,12 @@ export class TreasurePage extends skinned(TreasureSkin) {
   }
   private ask(): void {
     NetManager.send(new AppMsg.EveryGiftReq({ type: 1 }), Id.EveryGiftReq);
+  }
+  /** The list comes again, and knows best which day a treasure counts for that is open now. */
+  renew(): void {
+    this.isBack = this.at >= 0;
+    this.opening.isCounted = true;
+    this.ask();
   }
   setData({ everyitems, giftid }: AppMsg.EveryGiftRes): void {
     this.bought = new Map(everyitems.map(({ id, times }) => [id, times]));
@@ -152,10 +158,7 @@ export class TreasurePage extends skinned(TreasureSkin) {
     if (bought) {
       this.bought.set(bought, (this.bought.get(bought) ?? 0) + 1);
       this.show(this.at);
-      return;
-    }
-    this.isBack = true;
-    this.ask();
+    } else this.renew();
   }
   override destroy(): void {
     if (this.destroyed) return;

@@ -96,6 +96,38 @@ test('a treasure whose answer was missed stays chosen, and can be opened again',
   expect(server.last.sent.filter(({ id }) => id === Id.EveryFAwardReq)).toHaveLength(2);
 });
 
+test('a treasure that is open at midnight stays chosen, and counts for the last day', async () => {
+  um().updateItem(60_053, 50);
+  CONFIG.openEveryGiftView(1);
+  await vi.waitFor(() => find('buyBtn'));
+  /** The server would choose the first. */
+  const tell = (giftid = 90): void => server.last.say(Id.EveryGiftRes, new AppMsg.EveryGiftRes({ type: 1, giftid }));
+  tell(91);
+  step(500);
+  const shown = texts(find('buyBtn'));
+  tap(find('buyBtn'));
+  const items = [new AppMsg.EveryAwardItem({ id: 40_004, curcount: 5, newcount: 5, maxcount: 30 })];
+  server.last.say(Id.EveryFAwardRes, new AppMsg.EveryFAwardRes({ code: 1, id: 91, resetcard: 4, items }));
+  server.last.say(Id.DayResetMsg, {});
+  tell();
+  server.last.sent.splice(0);
+  server.last.say(Id.EveryGetAwardRes, new AppMsg.EveryGetAwardRes({ state: 1, shopid: 91 }));
+  if (server.last.sent.some(({ id }) => id === Id.EveryGiftReq)) tell();
+  expect([texts(find('buyBtn')), texts(find('limitLab'))]).toEqual([shown, ['今日剩余次数：2/2']]);
+});
+
+test('the price that is looked at over midnight stays chosen', async () => {
+  CONFIG.openEveryGiftView(2);
+  await vi.waitFor(() => find('buyBtn'));
+  const tell = (giftid: number): string[] => {
+    server.last.say(Id.EveryGiftRes, new AppMsg.EveryGiftRes({ type: 2, giftid }));
+    return texts(find('buyBtn'));
+  };
+  const price = tell(3);
+  server.last.say(Id.DayResetMsg, {});
+  expect([tell(0), tell(0)]).toEqual([price, ['1元购买']]);
+});
+
 test('a pack that is looked at over midnight can be bought again', async () => {
   um().updateXgLbBouhtCountWithId(309, 2);
   launchers.openEssence();
