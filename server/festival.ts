@@ -2,7 +2,7 @@ import { T_Year_Btps_Table, T_Year_Rank_Table, type T_Year_Task, T_Year_Task_Tab
 import { PropEnum } from '../src/config/enums/items';
 import { EVENTS } from '../src/config/eventList';
 import { type Festival, festivals } from '../src/config/festivals';
-import type { Pair } from '../src/config/table';
+import type { Pair, Reward } from '../src/config/table';
 import { Board, rivalsBetween } from './boards';
 import { toRewards } from './calendar';
 import { dateOf, dayNumber } from './clock';
@@ -10,7 +10,7 @@ import { type EventRow, listed, type Run, runOf, stateOf, turnOf } from './event
 import { game } from './game';
 import { sendLeft, sendMail } from './mails';
 import { payPlaces } from './places';
-import { amountOf, give, holdings, type PlayerData, take } from './player';
+import { amountOf, give, giveAll, holdings, type PlayerData, take } from './player';
 import { lazy, sumOf } from './sums';
 import { noCounts, type TaskCounts, takeReward } from './taskCounts';
 import { nameOf, worded } from './words';
@@ -120,7 +120,10 @@ export const feast: EventRow<Feast> = {
         ...takeTasks(state, no, 'week'),
         ...takeTasks(state, no, 'run'),
       ]);
-      sendLeft(player, NAMES[no - 1], '悬赏', left, [ticket]);
+      const isTicket = ({ itemId }: Reward): boolean => itemId === ticket;
+      giveAll(player, left.filter(isTicket));
+      const others = left.filter((reward) => !isTicket(reward));
+      sendLeft(player, NAMES[no - 1], '悬赏', others);
     }
     takeBack(player, no);
   },

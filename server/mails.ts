@@ -2,7 +2,7 @@ import type { Reward } from '../src/config/table';
 import { AppMsg } from '../src/proto';
 import { nowSeconds } from './clock';
 import { game } from './game';
-import { give, giveAll, noted, type PlayerData } from './player';
+import { give, noted, type PlayerData } from './player';
 
 /** A gift in a mail; `days` above 0 make it end so long after it was taken. */
 export type Gift = Reward & { days?: number };
@@ -55,20 +55,11 @@ export const sendMail = (player: PlayerData, template: number, params: string[],
 
 const LEFT = 47;
 /**
- * Sends on what a player has earned in a part of an event and not taken, if there is anything. What only the event takes
- * goes into the bag: that is turned into coins next, a mail would keep it until it is worth nothing.
+ * Sends on what a player has earned in a part of an event and not taken, if there is anything. Its tickets come as they are:
+ * the next run takes them, where they bring more than the coins for those left in the bag.
  */
-export const sendLeft = (
-  player: PlayerData,
-  event: string,
-  part: string,
-  gifts: Gift[],
-  tickets: readonly number[] = [],
-): void => {
-  const isTicket = ({ itemId }: Gift): boolean => tickets.includes(itemId);
-  giveAll(player, gifts.filter(isTicket));
-  const others = gifts.filter((gift) => !isTicket(gift));
-  if (others.length) sendMail(player, LEFT, [event, part], others);
+export const sendLeft = (player: PlayerData, event: string, part: string, gifts: Gift[]): void => {
+  if (gifts.length) sendMail(player, LEFT, [event, part], gifts);
 };
 
 /** Reading a mail takes its gifts, once however often it is read; false when there is no such mail. */

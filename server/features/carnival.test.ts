@@ -8,7 +8,6 @@ import { skipDays } from '../days';
 import { beginNow, runOf, settleRuns } from '../events';
 import { game } from '../game';
 import { mailsOf } from '../mails';
-import { Deed, happened } from '../news';
 import { amountOf, give, type PlayerData } from '../player';
 import { atDesk, newGuest, testServer } from '../testServer';
 
@@ -27,12 +26,9 @@ test('a card is kept once, its second copy pays coins, and what was not claimed 
   expect([Number(second.state) > 0, amountOf(player, TICKET)]).toEqual([true, 10]);
   client.send('JnhInfoReq', { type: 5, id: 1 });
   expect(await client.hears('JnhStateRes')).toBe(false);
-  happened(player, Deed.CATCH, 0, 100);
   skipDays(7);
-  const mails = mailsOf(player);
-  const templates = mails.map(({ mailTemplateId }) => mailTemplateId);
+  const templates = mailsOf(player).map(({ mailTemplateId }) => mailTemplateId);
   expect([templates.includes(47), templates.includes(32), amountOf(player, TICKET)]).toEqual([true, true, 0]);
-  expect(mails.flatMap(({ getItems }) => getItems).map(({ itemId }) => itemId)).not.toContain(TICKET);
 });
 
 test('a card pack brings a card that its album lacks, once a day', async () => {

@@ -75,7 +75,7 @@ const carnival: EventRow<Carnival> = {
       ...fullOf(state).flatMap(awardOf),
       ...T_HdjnhTask_Table.getAllVo().flatMap((row) => (takeReward(state.tasks, row) ? row.award : [])),
     ];
-    sendLeft(player, NAME, '收集', toRewards(left), [TICKET]);
+    sendLeft(player, NAME, '收集', toRewards(left));
     const tickets = amountOf(player, TICKET);
     if (!tickets || !take(player, TICKET, tickets)) return;
     const count = tickets * COINS_A_TICKET;

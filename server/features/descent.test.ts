@@ -2,7 +2,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { PropEnum } from '../../src/config/enums/items';
 import { skipDays } from '../days';
 import { runOf } from '../events';
-import { mailsOf } from '../mails';
+import { mailsOf, readMail } from '../mails';
 import { amountOf, give } from '../player';
 import { newGuest, testServer } from '../testServer';
 import { countMoney } from '../vip';
@@ -62,7 +62,7 @@ test('a day is signed once, and a missed one for forge stones', async () => {
   expect(stones - amountOf(player, PropEnum.FORGE_STONE)).toBe(10);
 });
 
-test('stars that were reached and not taken come as coins when the event is over', async () => {
+test('what was reached and not taken comes by mail when the event is over, and is good for its next run', async () => {
   const { client, player } = await newGuest(server.host);
   countMoney(player, 130);
   const { count, items } = await client.ask('ActYDNChargeInfoReq', {}, 'ActYDNChargeInfoRes');
@@ -73,6 +73,9 @@ test('stars that were reached and not taken come as coins when the event is over
     mailsOf(player)
       .filter(({ mailTemplateId, params }) => mailTemplateId === template && params[0] !== '每日累充')
       .flatMap(({ getItems }) => getItems.map(({ itemId }) => itemId));
-  expect([gifts(47), gifts(46)]).toEqual([[], [PropEnum.GOLD]]);
+  expect([gifts(47), gifts(46)]).toEqual([[STAR], [PropEnum.GOLD]]);
   expect(amountOf(player, STAR)).toBe(0);
+  for (const { mailId } of mailsOf(player)) readMail(player, mailId);
+  skipDays(14);
+  await client.ask('ActYDNZlReq', { count: 1 }, 'ActYDNAwardRes');
 });

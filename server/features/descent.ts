@@ -72,7 +72,7 @@ export const descent: EventRow<Descent> = {
       ...award.filter((_, i) => markOf(state, rate[i], i) === DUE),
       ...T_Gb_Charge_Table.getAllVo().flatMap((level) => (levelOf(state, level) === DUE ? [level.award] : [])),
     ];
-    sendLeft(player, NAME, '活动', toRewards(left), [STAR]);
+    sendLeft(player, NAME, '活动', toRewards(left));
     const stars = amountOf(player, STAR);
     if (!stars || !take(player, STAR, stars)) return;
     const count = stars * COINS_A_STAR;

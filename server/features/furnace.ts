@@ -52,13 +52,14 @@ const waitingIn = ({ level, free, paid, hasPass }: Furnace): Reward[] =>
 const furnace: EventRow<Furnace> = {
   ...listed('furnace'),
   close(player, state) {
-    const elixirs = T_ZSBK_Award_Table.getAllVo().map(({ cost }) => cost);
-    sendLeft(player, '神兵熔炉', '众神补给', waitingIn(state), elixirs);
+    const left = waitingIn(state);
+    sendLeft(player, '神兵熔炉', '众神补给', left);
     const worth = (itemId: number, each: number): number => {
       const count = amountOf(player, itemId);
       return take(player, itemId, count) ? count * each : 0;
     };
-    const count = elixirs.reduce((sum, one) => sum + worth(one, ENERGY_AN_ELIXIR), worth(POINTS, ENERGY_A_POINT));
+    const elixirs = T_ZSBK_Award_Table.getAllVo().map(({ cost }) => worth(cost, ENERGY_AN_ELIXIR));
+    const count = elixirs.reduce((sum, one) => sum + one, worth(POINTS, ENERGY_A_POINT));
     if (count) sendMail(player, REST_MAIL, [], [{ itemId: PropEnum.ENERGY, count }]);
   },
 };
