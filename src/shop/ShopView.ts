@@ -147,7 +147,6 @@ export class ShopView extends FullView {
     this.freshRed();
   }
   private showTab(index: number): void {
-    this.tab = index;
     const { type } = TABS[index];
     const goods = shelfOf(type).filter(({ id, s }) => id !== NOT_LISTED && s !== -1);
     const kind = KINDS[type] ?? 'box';
@@ -156,7 +155,9 @@ export class ShopView extends FullView {
     for (const [i, good] of goods.toSorted((a, b) => a.s - b.s).entries()) {
       this.shown[i].initData(good, this.bought.has(good.id));
     }
-    this.ui.scroller.scrollV = this.ui.scroller.scrollH = 0;
+    // Filled anew, a shelf stays where it was.
+    if (index !== this.tab) this.ui.scroller.scrollV = this.ui.scroller.scrollH = 0;
+    this.tab = index;
   }
   private buy(good: T_Shop): void {
     const [currency, amount] = packOf(good.id)?.price ?? [0, 0];

@@ -4,6 +4,7 @@ import { openClient } from '../../test/stage/session';
 import { ShopIndex } from '../config/enums/items';
 import { loadTables, parseTables } from '../config/tables';
 import { um } from '../core/session/player';
+import type { Scroller } from '../engine/scroller';
 import { MsgActionDefine as Id } from '../proto';
 import { launchers } from './launchers';
 
@@ -27,7 +28,7 @@ test('a purchase that raises the bonus shows in every badge and amount on the sh
   expect(shelf().slice(0, 4)).toEqual(['2.52万亿', '50%', '7.56万亿', '50%']);
 });
 
-test("the day's free pack is there again after midnight, on the shelf that is looked at", async () => {
+test("the day's free pack is there again after midnight, and its player where he was", async () => {
   const server = openClient();
   await loadTables();
   parseTables();
@@ -40,8 +41,10 @@ test("the day's free pack is there again after midnight, on the shelf that is lo
     return texts().filter((text) => /^\d\/1$/.test(text));
   };
   expect(tell([{ id: FREE }])).toContain('1/1');
+  const list = find<Scroller>('scroller');
+  list.scrollH = 300;
   server.last.sent.splice(0);
   server.last.say(Id.DayResetMsg, {});
   expect(server.last.sent.map(({ id }) => id)).toContain(Id.ShopRecordReq);
-  expect(tell([])).not.toContain('1/1');
+  expect([tell([]).includes('1/1'), list.scrollH]).toEqual([false, 300]);
 });
