@@ -1,17 +1,18 @@
 import { T_Btpsaward_Table } from '../../config/awards';
 import { packOf, paid } from '../../config/packs';
+import { CenterEvent } from '../../core/CenterEvent';
 import { ALL } from '../../core/kit';
 import { cross, panel, wearing } from '../../core/kitThemes';
+import { type CenterMessage, EventCenter } from '../../core/notify';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
 import type { Queue } from '../../core/screens/queues';
 import { buyer } from '../../core/session/bonus';
-import { getShop } from '../../core/session/purchases';
+import { type Bought, getShop } from '../../core/session/purchases';
 import { UIBase } from '../../core/UIBase';
 import { AwardRow } from '../../core/ui/AwardRow';
 import { setUsable } from '../../core/ui/usable';
 import { group, own, skinned } from '../../engine/skin';
-import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import { Entrance } from '../parts/Entrance';
 import { Figure } from '../parts/Figure';
 import { themeTile } from '../parts/themeTile';
@@ -70,11 +71,13 @@ export class ACTypassPopView extends PanelView<ACTypassPopUI> {
     ui.award1Group.show(paid(SHOP, buyer()));
     ui.btnLab.text = `${packOf(SHOP)?.price[1]}点券激活`;
     ui.bindUIClick(ui.getBtn, () => getShop(SHOP));
+    EventCenter.addMsg(CenterEvent.BOUGHT, this.bought, this);
   }
-  setBought(isBought: boolean): void {
-    setUsable(this.ui.getBtn, !isBought);
+  private bought({ data }: CenterMessage<Bought>): void {
+    if (data.shopId === SHOP) setUsable(this.ui.getBtn, false);
   }
   override destroy(): void {
+    EventCenter.removeMsg(CenterEvent.BOUGHT, this.bought, this);
     this.entrance?.destroy();
     this.figure.destroy();
     super.destroy();
@@ -84,6 +87,5 @@ export class ACTypassPopView extends PanelView<ACTypassPopUI> {
 export class ACTypassPopMediator extends PanelMediator<ACTypassPopView> {
   constructor(view: ACTypassPopView) {
     super(view, 'ACTypassPopMediator');
-    this.hear(Id.BtpsInfo, ({ isHas }: AppMsg.BtpsInfo) => view.setBought(!!isHas));
   }
 }

@@ -65,12 +65,11 @@ test('a task that was taken loses its key', () => {
   expect(texts()).toContain('本周累计获得经验:   1000/15000');
 });
 
-test('the second track is for sale until it is bought', async () => {
+test('the second track is for sale until it is bought, and the window below learns of it', async () => {
   launchers.openACTTypassPopView();
   const key = await vi.waitFor(() => find('award1Group').parent!.parent!.getChildByLabel('getBtn')!);
-  const isForSale = (isHas: number): boolean => {
-    say({ isHas });
-    return isUsable(key);
-  };
-  expect([0, 1].map(isForSale)).toEqual([true, false]);
+  const before = isUsable(key);
+  server.last.say(Id.ChargeLogReq, new AppMsg.ChargeLogReq({ state: 1, shopId: 119 }));
+  say({ curLv: 7, isHas: 1 });
+  expect([before, isUsable(key), texts().includes('Lv.7')]).toEqual([true, false, true]);
 });
