@@ -179,6 +179,6 @@ export class Connection {
 
 const NOT_ENOUGH = 11;
 /** Says that a player can't pay for what he asked, or may not have it: windows that wait go on. */
-export const refuse = (to: Connection): void => to.send('CommonErr', { errId: NOT_ENOUGH });
+export const refuse = (to: Connection, errId = NOT_ENOUGH): void => to.send('CommonErr', { errId });
 /** What he asks for is done already, or ended while its window was open: whoever waits goes on without a word. */
 export const dismiss = (to: Connection): void => to.send('CommonErr');

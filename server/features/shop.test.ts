@@ -112,8 +112,12 @@ test('an order is paid with tickets, topped up when asked, and counts towards VI
   // It is sold out, the voucher has ended, or more tickets are missing: nobody is charged for any.
   const tickets = amountOf(player, MONEY);
   player.items[VOUCHER] = { count: 1, expried: 1, lv: 0 };
-  for (const refused of [order, { shopId: COINS, yhItem: VOUCHER }, { shopId: DEAR_COINS }]) {
-    expect((await client.ask('QuickPay', { ...refused, buyDqNum: 30 } as object, 'CommonErr')).errId).toBe(11);
+  for (const [refused, reason] of [
+    [order, 111],
+    [{ shopId: COINS, yhItem: VOUCHER }, 11],
+    [{ shopId: DEAR_COINS }, 11],
+  ] as const) {
+    expect((await client.ask('QuickPay', { ...refused, buyDqNum: 30 } as object, 'CommonErr')).errId).toBe(reason);
   }
   expect([amountOf(player, MONEY), player.charged]).toEqual([tickets, 12]);
 

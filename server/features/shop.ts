@@ -18,6 +18,8 @@ import { isSoldOut, purchasesOf } from '../purchases';
 import { countMoney, wheelTurns } from '../vip';
 
 const [REFUSED, BOUGHT, SOLD_OUT] = [0, 1, 3];
+/** As an error beside any answer. */
+const LIMIT_REACHED = 111;
 /** No such dialog can buy more at once. */
 const MOST = 20;
 
@@ -150,12 +152,14 @@ export const buy = (
     deliverLost(session);
     return;
   }
+  const good = offered(player, shopId);
+  // Who reads that he hasn't enough buys tickets.
+  const reason = good ? undefined : LIMIT_REACHED;
   // Nothing is paid yet: nobody tops up for what has ended or is sold out.
   if (!paidOrder && !billOf(player, { shopId, buyDqNum, yhItem })) {
-    refuse(session);
+    refuse(session, reason);
     return;
   }
-  const good = offered(player, shopId);
   if (good && isForMoney(good)) {
     tellBought(session, order, good, handOver(player, good), { yuan: priceOf(good).count });
     return;
@@ -169,7 +173,7 @@ export const buy = (
   }
   // The tickets are paid for: they stay, whatever became of the order.
   if (pack && bought) tellBought(session, order, pack, bought, { yuan: buyDqNum });
-  refuse(session);
+  refuse(session, reason);
 };
 
 /** First gifts, and what lifts a gun: nobody buys them twice. */
