@@ -88,7 +88,7 @@ export class TopButtons {
 
   /** Only the fight of the camps is told in the middle. */
   stepAside(isCounting: boolean): void {
-    if (this.bossFight?.renderable !== isCounting) return;
+    if (!this.bossFight) return;
     this.bossFight.renderable = !isCounting;
     if (!isCounting) this.bossFight.appear();
   }
