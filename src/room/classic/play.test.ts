@@ -106,6 +106,17 @@ test('the gift for time in the pond is there again after midnight, also behind a
   expect(sent(Id.GetTomorrowReq).length).toBeGreaterThan(before);
 });
 
+test('the last gift of a day, seen over midnight, makes room for the next', async () => {
+  const told: number[] = [];
+  desk.subscrib(NotifyEnum.FRESH_TOMORROW, (kind: number) => told.push(kind));
+  say(Id.GetTomorrowRes, { type: 3, isEnd: 1, getItem: [{ itemId: PropEnum.FORGE_STONE, count: 5 }] });
+  say(Id.GetTomorrowRes, { type: 0, isEnd: 0 });
+  await pass(3);
+  tapAt(640, 600);
+  await pass(1);
+  expect(told).toEqual([0, 9]);
+});
+
 test.each([
   ['comes once in a visit, and not under a finger that fires', 0, [0, 1, 1]],
   ['has been seen by who is back on his line', 1, [0, 0, 0]],
