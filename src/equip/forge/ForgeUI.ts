@@ -21,7 +21,7 @@ const EquipForge1Skin = late(() => {
       paobeiNum: gold('', { x: 116, y: 36, size: 42 }),
       titleTips: carved('锻造至', 24, { x: 486, y: 4 }),
       titleShow: gold('', { x: 484, y: 36, size: 42, color: 0xedee48 }),
-      successLab: label({ x: 486, y: 88, size: 24, bold: true, outline: 0x2b3387 }),
+      successLab: label({ x: 486, y: 82, size: 24, bold: true, outline: 0x2b3387 }),
       btnGroup: group({ right: 0, y: 4, width: 92 }),
       slots: group({ centerX: 0, bottom: FOOT + STOCK + 8, width: 560, height: SLOT }),
       bottomGroup: well({ left: 0, right: 0, bottom: FOOT, height: STOCK }).with({
