@@ -17,6 +17,7 @@ import { QDModel } from '../session/QDModel';
 import { Language } from '../text/Language';
 import { UIBase } from '../UIBase';
 import type { Item } from '../util/Item';
+import { tellPlayer } from './dialogs';
 import * as UIUtil from './UIUtil';
 import { DARKENS, UIWrap } from './UIWrap';
 import { amountOf, offersFor, topUpFor } from './vouchers';
@@ -258,6 +259,7 @@ export class GoodConfirmView extends skinned(GoodConfirmSkin, UIBase) {
     // Its voucher may have ended meanwhile: then the price is another.
     if (this.chosen && !this.vouchers().some(({ itemId }) => itemId === this.chosen?.id)) {
       this.setData(this.wanted, 1);
+      tellPlayer('优惠券已经过期!');
       return;
     }
     UIUtil.startLoading();

@@ -1,5 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { step, tap, tapAt } from '../../../test/stage';
+import { find, step, tap, tapAt } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
 import { BagItemType, ShopType } from '../../config/enums/items';
 import { shelfOf, type T_Shop } from '../../config/general';
@@ -88,8 +88,14 @@ test('a voucher that ends while its player reads buys nothing: the price is told
   step(520);
   expect(view.btnLab.text).toBe('¥1补券');
   um().getTicketList()[0].expried = 1;
-  tap(view.getBtn);
+  // Who taps again, because nothing was bought, reads why.
+  const { x, y } = toStage(view.getBtn, { x: 120, y: 38 });
+  for (let taps = 0; taps < 2; taps++) {
+    tapAt(x, y);
+    step(600);
+  }
   expect([buy.mock.calls.length, view.btnLab.text]).toEqual([0, '¥6补券']);
+  tap(find('okOneBtn'));
   step(520);
   tap(view.getBtn);
   expect(buy.mock.lastCall?.[0]).toMatchObject({ buyDqNum: 6, yhItem: 0 });
