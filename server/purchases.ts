@@ -20,6 +20,10 @@ export const timesBought = (player: PlayerData, good: T_Shop): number =>
     .reduce((sum, twin) => sum + countOf(player, twin), countOf(player, good));
 export const isSoldOut = (player: PlayerData, good: T_Shop, count: number): boolean =>
   timesBought(player, good) + count > limitOf(good) || offerOf(good.id)?.may?.(player, count) === false;
+export const canBuy = (player: PlayerData, shopId: number): boolean => {
+  const good = T_Shop_Table.getVoById(shopId);
+  return good !== undefined && !isSoldOut(player, good, 1);
+};
 export const countPurchase = (player: PlayerData, good: T_Shop, count: number): void => {
   boughtBy(player)[good.id] = { count: countOf(player, good) + count, period: periodNow(good) };
 };

@@ -4,7 +4,7 @@ import type { Handlers, Session } from '../connection';
 import { boughtOf, packOffers } from '../packs';
 import type { PlayerData } from '../player';
 import type { PopUps } from '../popUps';
-import { purchasesOf } from '../purchases';
+import { canBuy, purchasesOf } from '../purchases';
 
 /** The two pages of the gift centre, and what the client asks after a purchase. */
 const PAGES: readonly (readonly number[])[] = [[28, 58, 31, 32, 33, 48], [29]];
@@ -56,5 +56,6 @@ export const handlers: Handlers = {
 const FORGE_GUN = 15;
 export const popUps: PopUps = (player) => {
   const coins = fittingPack(player.maxGunId, (id) => hasBought(player, id));
-  return [...(coins ? [coins] : []), ...(player.maxGunId >= FORGE_GUN ? [FORGE_PACKS[0]] : [])];
+  const canForge = player.maxGunId >= FORGE_GUN && FORGE_PACKS.some((id) => canBuy(player, id));
+  return [...(coins ? [coins] : []), ...(canForge ? [FORGE_PACKS[0]] : [])];
 };

@@ -7,7 +7,7 @@ import { beginNow, closeRuns, paramsOf, stateOf } from '../events';
 import { game } from '../game';
 import { mailsOf } from '../mails';
 import { amountOf, give } from '../player';
-import { isSoldOut } from '../purchases';
+import { countPurchase, isSoldOut } from '../purchases';
 import { enter, newGuest, testServer } from '../testServer';
 
 const server = testServer();
@@ -292,4 +292,20 @@ test('where energy is played for, more of it leads on to the shop for gold cards
   Object.assign(player, { maxGunId: 54 });
   const { room } = await enter({ client }, 3001);
   expect((await room.ask('Bankrupt', { state: -1 }, 'ShopPushMsg')).delayShopids).toEqual([1013, 601]);
+});
+test.each([
+  ['forge', [34, 35, 38, 36]],
+  ['weapon', [216, 217, 218, 219, 234, 235, 236, 237]],
+  ['weapon tier', [220, 222, 224]],
+])('the hall offers %s packs until all of the day are bought', async (_name, shopIds) => {
+  const { player } = await newGuest(server.host);
+  player.maxGunId = 30;
+  const isOffered = (): boolean => game.popUps.flatMap((due) => due(player)).some((id) => shopIds.includes(id));
+  const left = shopIds.map((id) => {
+    const wasOffered = isOffered();
+    const good = T_Shop_Table.getVoById(id)!;
+    while (!isSoldOut(player, good, 1)) countPurchase(player, good, 1);
+    return wasOffered;
+  });
+  expect([left.every(Boolean), isOffered()]).toEqual([true, false]);
 });

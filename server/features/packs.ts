@@ -17,7 +17,7 @@ import type { Offer } from '../offers';
 import { idsOf, packOffers, rowOf } from '../packs';
 import { isEquipment, isOwned, noted, type PlayerData } from '../player';
 import type { PopUps } from '../popUps';
-import { isSoldOut, timesBought } from '../purchases';
+import { canBuy, timesBought } from '../purchases';
 import { descent } from './descent';
 
 const boughtOf = (player: PlayerData, shopId: number): number => {
@@ -68,10 +68,6 @@ const OFFERED: readonly (readonly [row: EventRow, popUp: number, shopIds: readon
   [showpieces, 1017, SHOWPIECES],
   [descent, 1018, idsOf(T_Gb_Kzshop_Table.getAllVo())],
 ];
-const canBuy = (player: PlayerData, shopId: number): boolean => {
-  const good = T_Shop_Table.getVoById(shopId);
-  return good !== undefined && !isSoldOut(player, good, 1);
-};
 /** It has no button: it shows itself on each of its days, as long as there is something to buy. */
 const LIMITED_POP_UP = 202;
 export const firstPopUps: PopUps = (player) =>

@@ -8,6 +8,7 @@ import type { Offer } from '../offers';
 import { boughtOf, packOffers } from '../packs';
 import { give, holdings, noted, type PlayerData, totals } from '../player';
 import type { PopUps } from '../popUps';
+import { canBuy } from '../purchases';
 
 const PACKS = [216, 217, 218, 219, 234, 235, 236, 237];
 const [LIST, TIERS, CLAIM] = [1, 2, 3];
@@ -20,7 +21,11 @@ const weaponPacks: EventRow = {
 };
 export const events = [weaponPacks];
 const FROM_GUN = 15;
-export const popUps: PopUps = ({ maxGunId }) => (maxGunId >= FROM_GUN ? [PACKS[0], sizes[0].ids[0]] : []);
+/** Of each window the first pack that is left. */
+export const popUps: PopUps = (player) =>
+  player.maxGunId < FROM_GUN
+    ? []
+    : [PACKS, sizes.map(({ ids }) => ids[0])].flatMap((all) => all.find((id) => canBuy(player, id)) ?? []);
 
 /** How far a player is with each size; it outlives the day and the week. */
 interface Saved {
