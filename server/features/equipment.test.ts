@@ -2,6 +2,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { BagItemType, PropEnum } from '../../src/config/enums/items';
 import { T_GunShow_Table, T_SQShow_Table } from '../../src/config/equipment';
 import { T_Item_Table } from '../../src/config/general';
+import { DEFAULT_SKIN } from '../../src/config/guns';
 import { talentUses } from '../../src/config/talents';
 import type { AppMsg } from '../../src/proto';
 import { buyerOf } from '../bonuses';
@@ -151,6 +152,21 @@ test('equipment that has ended tells once what its kind has lost', async () => {
   hold(LENT[0], 1);
   const { items } = await client.ask('AutoConvertProp', {}, 'AutoConvertProp');
   expect(items).toMatchObject([{ itemId: LENT[0], newStar: first.newStar + 4 }]);
+});
+
+test('a gun and wings that end in a pond are gone for its whole table', async () => {
+  const [LENT, WINGS] = [20_052, 80_001];
+  const { client: guest, player: owner } = await newGuest(server.host);
+  const { room } = await enter({ client: guest });
+  const { room: neighbour } = await enter(await newGuest(server.host));
+  Object.assign(owner, { skinId: LENT, wingId: WINGS });
+  for (const id of [LENT, WINGS]) owner.items[id] = { count: 1, expried: 1, lv: 0 };
+  room.send('ExpriedItemReq');
+  const seen = [await neighbour.next('ChangeGunRes'), await neighbour.next('ChangeGunRes')];
+  expect(seen.map(({ userId, skinId, state }) => [userId, skinId, state])).toEqual([
+    [owner.id, DEFAULT_SKIN, 1],
+    [owner.id, 0, 1],
+  ]);
 });
 
 test('bought coins are promised more as long as the gun lasts that raises them', async () => {

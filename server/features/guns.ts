@@ -36,6 +36,14 @@ const owns = ({ items }: PlayerData, itemId: number, type: BagItemType): boolean
   const held = items[itemId];
   return held !== undefined && !isOver(held) && T_Item_Table.getVoByKey(itemId)?.type === type;
 };
+/** A table sees what its player wears no more; frames don't show there. His next shot would ask for the ended gun. */
+export const showEnded = ({ room, player }: Seat, worn: Readonly<PlayerData>): void => {
+  for (const [type, [, place]] of Object.entries(WEARABLE)) {
+    const skinId = player[place];
+    if (skinId === worn[place] || place === 'frameId') continue;
+    room.tell('ChangeGunRes', { userId: player.id, type: Number(type), skinId, state: 1 });
+  }
+};
 
 /** Any gun of the room up to the player's own best. */
 const changeRate = (seat: Seat, gunId: number): void => {

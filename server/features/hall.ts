@@ -10,6 +10,7 @@ import { endEquipment, giveAll, holdings, totals } from '../player';
 import { withOffer } from '../popUps';
 import { mayEnter } from '../room/rooms';
 import { endingsOf } from './gains';
+import { showEnded } from './guns';
 import { loginGiftDue } from './loginGift';
 import { signInsDue } from './signIns';
 import { timedSignDue } from './timedSign';
@@ -67,10 +68,12 @@ export const handlers: Handlers = {
   },
   ExpriedItemReq(session) {
     const { player, seat } = session;
+    const worn = { ...player };
     const ended = endEquipment(player);
     if (!ended.length) return;
     tellEnded(session, ended);
     seat?.refit();
+    if (seat) showEnded(seat, worn);
     tellBonuses(session);
     game.save(player);
   },
