@@ -46,7 +46,7 @@ const dressed = (name: string, dress: () => number) => (): string => (dress() > 
 const tiers = (art: string, theme: Theme, look: () => Partial<FigureLook>): (() => void) =>
   packs('TierPackMediator', art, async () => {
     const { TierPackView } = await import('./packs/TierPackView');
-    return () => new TierPackView({ theme, title: '三重礼包' }, { art, ...look() });
+    return () => new TierPackView({ theme, title: '三重礼包', event: 'tierPacks' }, { art, ...look() });
   });
 const FIRST = { enters: 'span_01', rests: 'idle_01' };
 const SECOND = { enters: 'span_02', rests: 'idle_02' };

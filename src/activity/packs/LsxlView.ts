@@ -17,7 +17,7 @@ export class LsxlView extends OfferWindow {
   private gone: readonly number[] = [];
 
   constructor() {
-    super({ theme: THEME, title: '系列礼包' });
+    super({ theme: THEME, title: '系列礼包', event: 'showpieces' });
   }
   protected fill(): void {
     const { stageGroup } = this.board;

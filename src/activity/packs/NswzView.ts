@@ -82,7 +82,7 @@ export class NswzView extends PackWindow {
 
   constructor(skin = Director.getModelByKey(HDModel).getNSWZSkin()) {
     const theme = THEMES[skin - 1] ?? THEMES[2];
-    super({ theme, title: '神兵充能', rules: RULES });
+    super({ theme, title: '神兵充能', rules: RULES, event: 'weaponBar' });
     this.row = T_Gb_Wzxl_Table.getVoByKey(skin) ?? T_Gb_Wzxl_Table.getAllVo()[2];
     this.side = new SideUI(sideSkin(theme));
     this.figure = new Figure({ art: FIGURES[skin - 1] ?? FIGURES[2], x: SIDE / 2 - 30, y: 112, scale: 0.56 });

@@ -1,5 +1,7 @@
+import type { EventName } from '../../config/eventList';
 import { CenterEvent } from '../../core/CenterEvent';
 import { cross, panel, type Theme, wearing } from '../../core/kitThemes';
+import { HDModel } from '../../core/model/HDModel';
 import type { NotifyEnum } from '../../core/NotifyEnum';
 import { EventCenter } from '../../core/notify';
 import { Answers } from '../../core/screens/Answers';
@@ -13,7 +15,7 @@ import { openRules } from '../../core/ui/RuleView';
 import { themeTabs } from '../../core/ui/themeTabs';
 import { group, picture, skinned } from '../../engine/skin';
 import type { MessageUnder } from '../../proto';
-import { hangSign, PAGE, type SignLook } from '../parts/EventWindow';
+import { closeEnded, hangSign, PAGE, type SignLook } from '../parts/EventWindow';
 import type { Figure } from '../parts/Figure';
 
 /** The room that a window without tabs has. */
@@ -50,6 +52,8 @@ export interface PackLook {
   rules?: string;
   /** Living letters in the place of the carved title. */
   sign?: SignLook;
+  /** What sells its packs: the window closes with it. */
+  event?: EventName;
 }
 
 /** A window that sells packs: it hears what the server says of them, and of each purchase. */
@@ -60,6 +64,7 @@ export abstract class PackWindow extends PanelView<PackUI> {
   private readonly answers = new Answers();
   private bar?: HButtonBar;
   private letters?: Figure;
+  private opened?: number;
 
   constructor(protected readonly look: PackLook) {
     super();
@@ -73,7 +78,16 @@ export abstract class PackWindow extends PanelView<PackUI> {
     ui.bindUIClick(ui.help, () => rules && openRules(rules));
     EventCenter.addMsg(CenterEvent.BOUGHT, this.bought, this);
     EventCenter.addMsg(CenterEvent.NEW_DAY, this.renew, this);
+    this.opened = this.state;
+    EventCenter.addMsg(CenterEvent.DAY_TURNED, this.turnDay, this);
     this.fill(ui);
+  }
+  private get state(): number | undefined {
+    const { event } = this.look;
+    return event && Director.getModelByKey(HDModel).stateOf(event);
+  }
+  private turnDay(): void {
+    if (this.state !== this.opened) closeEnded(this);
   }
   /** Lays out what the window has for itself. */
   protected abstract fill(ui: PackUI): void;
@@ -111,6 +125,7 @@ export abstract class PackWindow extends PanelView<PackUI> {
   override destroy(): void {
     EventCenter.removeMsg(CenterEvent.BOUGHT, this.bought, this);
     EventCenter.removeMsg(CenterEvent.NEW_DAY, this.renew, this);
+    EventCenter.removeMsg(CenterEvent.DAY_TURNED, this.turnDay, this);
     this.bar?.destroy();
     this.letters?.destroy();
     super.destroy();

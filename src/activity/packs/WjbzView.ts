@@ -135,7 +135,7 @@ export class WjbzView extends PackWindow {
   private stop?: () => void;
 
   constructor(private readonly dress = LOOKS[Director.getModelByKey(HDModel).getWJBZSkin()] ?? PLAIN) {
-    super({ theme: dress.theme, title: '无尽宝藏' });
+    super({ theme: dress.theme, title: '无尽宝藏', event: 'treasure' });
     this.points = new PointsBar(dress.theme);
     this.guard = new Figure(dress.guard);
   }

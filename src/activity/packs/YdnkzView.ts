@@ -30,7 +30,7 @@ export class YdnkzView extends PackWindow {
 
   constructor() {
     const dress = Director.getModelByKey(HDModel).getYDNKZShow();
-    super({ theme: DRESSES[dress - 1] ?? 'thunder', title: '众神商铺' });
+    super({ theme: DRESSES[dress - 1] ?? 'thunder', title: '众神商铺', event: 'descentPacks' });
     const art = FIGURES[dress - 1] ?? 'lsdkz';
     const x = STAGE.width / 2;
     this.figures = [

@@ -46,7 +46,13 @@ export class ZeroBuyView extends OfferWindow {
   );
 
   constructor() {
-    super({ theme: THEME, title: '0元购', rules: RULES, sign: { art: 'msb', rests: 'idle_01', isWhole: true } });
+    super({
+      theme: THEME,
+      title: '0元购',
+      rules: RULES,
+      sign: { art: 'msb', rests: 'idle_01', isWhole: true },
+      event: 'refunds',
+    });
   }
   protected fill(ui: PackUI): void {
     this.skills.position.set(92, 16);

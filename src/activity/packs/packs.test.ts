@@ -3,13 +3,17 @@ import { find, pass, step, tap, tapAt, texts } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
 import { T_EquipEffect_Table } from '../../config/equipment';
+import { EVENTS } from '../../config/eventList';
 import { loadTables, parseTables } from '../../config/tables';
+import { CenterEvent } from '../../core/CenterEvent';
 import { CONFIG } from '../../core/CONFIG';
 import { AutoFFPopUtils } from '../../core/guide/AutoFFPopUtils';
 import { LimitModel } from '../../core/model/countdowns';
 import { HDModel } from '../../core/model/HDModel';
+import { EventCenter } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { um } from '../../core/session/player';
+import { getShop } from '../../core/session/purchases';
 import { gains } from '../../core/ui/gains';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { launchers } from '../launchers';
@@ -146,6 +150,21 @@ test("a day's packs can be bought again after midnight, too", async () => {
   const before = isGone();
   server.last.say(Id.DayResetMsg, { clearItemIds: [111] });
   expect([before, isGone()]).toEqual([true, false]);
+});
+test('packs that are looked at over a pond close with their event', async () => {
+  const events = Director.getModelByKey(HDModel);
+  const isOpenAfter = (value: number): boolean => {
+    events.parse({ type: 0, params: [{ key: EVENTS.showpieces.key, value }] as never });
+    EventCenter.sendMsg(CenterEvent.DAY_TURNED);
+    return Director.isOpenView('LsxlMediator');
+  };
+  isOpenAfter(1);
+  launchers.openLsxl();
+  await vi.waitFor(() => find('closeBtn'));
+  um().setIsReal(1);
+  getShop(285);
+  const isAsked = (): boolean => texts().includes('购买确认');
+  expect([isOpenAfter(1), isAsked(), isOpenAfter(0), isAsked()]).toEqual([true, true, false, false]);
 });
 test.each([
   ["a room's packs", () => launchers.openRoomGift(1), 'priceBtn', Id.RoomGiftStateReq],

@@ -8,6 +8,7 @@ import { EventCenter } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { PanelMediator } from '../../core/screens/PanelMediator';
 import { PanelView } from '../../core/screens/PanelView';
+import { closeGoodConfirm } from '../../core/session/purchaseView';
 import { UIBase } from '../../core/UIBase';
 import type { HButtonBar } from '../../core/ui/HButtonBar';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
@@ -16,7 +17,7 @@ import { themeTabs } from '../../core/ui/themeTabs';
 import { popTips } from '../../core/ui/tips';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import type { Clip } from '../../engine/clip';
-import { type Group, stage } from '../../engine/display';
+import { type Container, type Group, stage } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
 import type { EventPage } from './EventPage';
 import { Figure, type FigureLook } from './Figure';
@@ -128,6 +129,13 @@ export interface EventLook {
   free?: readonly Way[];
 }
 
+/** What a window was about is over, and so is what somebody was about to buy there. */
+export const closeEnded = (window: Container): void => {
+  popTips('当前活动已结束~');
+  closeGoodConfirm();
+  Director.popViewOf(window, false);
+};
+
 /** How the player leaves a page. */
 type Way = 'cross' | 'tabs';
 const DRAWING = '正在抽奖中!';
@@ -183,9 +191,7 @@ export class EventWindow extends PanelView<EventUI> {
     return event && Director.getModelByKey(HDModel).stateOf(event);
   }
   protected turnDay(): void {
-    if (this.state === this.opened) return;
-    popTips('当前活动已结束~');
-    Director.popViewOf(this, false);
+    if (this.state !== this.opened) closeEnded(this);
   }
 
   private enliven(ui: EventUI): void {
