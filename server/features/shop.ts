@@ -14,7 +14,7 @@ import { Deed, happened } from '../news';
 import { type Given, type Offer, offerOf } from '../offers';
 import { amountOf, isOver, isVoucher, type PlayerData, take, totals } from '../player';
 import type { PopUps } from '../popUps';
-import { isSoldOut, purchasesOf } from '../purchases';
+import { canBuy, isSoldOut, purchasesOf } from '../purchases';
 import { countMoney, wheelTurns } from '../vip';
 
 const [REFUSED, BOUGHT, SOLD_OUT] = [0, 1, 3];
@@ -189,21 +189,14 @@ export const offers: Record<number, Offer> = {
 const FIRST_PACKS = [104, 105, 106];
 const [TITLES, TITLED] = [9999, 12];
 export const popUps: PopUps = (player) => {
-  const isLeft = FIRST_PACKS.some((id) => {
-    const good = goodOf(id);
-    return good && !isSoldOut(player, good, 1);
-  });
+  const isLeft = FIRST_PACKS.some((id) => canBuy(player, id));
   return [...(isLeft ? [FIRST_PACKS[0]] : []), ...(player.vipLevel < TITLED ? [TITLES] : [])];
 };
 
 /** The free packs of a day, a week and a month light their tabs. */
 const SHOP = 21;
 const FREE_PACKS = [248, 253, 258];
-export const due: Due = (player) =>
-  FREE_PACKS.flatMap((id, i): Dot[] => {
-    const good = goodOf(id);
-    return good && !isSoldOut(player, good, 1) ? [[SHOP, i + 1]] : [];
-  });
+export const due: Due = (player) => FREE_PACKS.flatMap((id, i): Dot[] => (canBuy(player, id) ? [[SHOP, i + 1]] : []));
 
 export const greet = tellBonuses;
 
