@@ -177,8 +177,10 @@ export class Connection {
   }
 }
 
-const NOT_ENOUGH = 11;
+const [NOT_ENOUGH, LIMIT_REACHED] = [11, 111];
 /** Says that a player can't pay for what he asked, or may not have it: windows that wait go on. */
-export const refuse = (to: Connection, errId = NOT_ENOUGH): void => to.send('CommonErr', { errId });
+export const refuse = (to: Connection): void => to.send('CommonErr', { errId: NOT_ENOUGH });
+/** Says that he has had all there is for him, or that it isn't sold any more. */
+export const refuseMore = (to: Connection): void => to.send('CommonErr', { errId: LIMIT_REACHED });
 /** What he asks for is done already, or ended while its window was open: whoever waits goes on without a word. */
 export const dismiss = (to: Connection): void => to.send('CommonErr');

@@ -14,7 +14,7 @@ import { watch } from '../room/news';
 import { seatOf } from '../room/rooms';
 import type { Seat } from '../room/Seat';
 import { freshLogin } from './login';
-import { billOf, buy, missingFor, packFor } from './shop';
+import { type Ask, billOf, buy, missingFor, packFor } from './shop';
 
 // ── Players whom a channel brings ────────────────────────────────────────────
 
@@ -116,7 +116,6 @@ const paid = (player: PlayerData, order: Order): void => {
   if (session) handOverPaid(session);
 };
 
-type Ask = Pick<AppMsg.QQXcxPay, 'shopId' | 'buyDqNum' | 'yhItem'>;
 const newOrder = (player: PlayerData, way: MessageName, { shopId, buyDqNum, yhItem }: Ask, billed: number): Order => {
   const no = `${player.id}-${randomBytes(8).toString('hex')}`;
   const order = { no, way, shopId, buyDqNum, yhItem, billed, isPaid: false };
@@ -248,10 +247,11 @@ export const requests = {
     const known = ordersOf(player).findLast(({ no, way, billed }) =>
       body.order ? no === body.order : UNNUMBERED.has(way) && (!shopId || billed === shopId),
     );
+    const ask = { shopId, buyDqNum, yhItem };
     // Some channels take orders without a word to this server: what isn't sold any more was paid for, too.
-    const isBought = billOf(player, { shopId, buyDqNum, yhItem }) || packFor(buyDqNum);
-    if (!known && (body.order || !isBought)) return { isPaid: false };
-    paid(player, known ?? newOrder(player, 'QuickPay', { shopId, buyDqNum, yhItem }, shopId));
+    const sold = billOf(player, ask) ?? packFor(buyDqNum);
+    if (!known && (body.order || !sold)) return { isPaid: false };
+    paid(player, known ?? newOrder(player, 'QuickPay', ask, shopId));
     return confirmed();
   },
 };

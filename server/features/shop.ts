@@ -5,7 +5,7 @@ import type { Reward } from '../../src/config/table';
 import type { AppMsg } from '../../src/proto';
 import { isFromChannel } from '../accounts';
 import { tellBonuses } from '../bonuses';
-import { type Handlers, refuse, type Session } from '../connection';
+import { type Handlers, refuse, refuseMore, type Session } from '../connection';
 import { deliver, deliverLost, isRepeated } from '../deliveries';
 import { type Dot, type Due, tellDue } from '../due';
 import { game } from '../game';
@@ -18,8 +18,6 @@ import { canBuy, isSoldOut, purchasesOf } from '../purchases';
 import { countMoney, wheelTurns } from '../vip';
 
 const [REFUSED, BOUGHT, SOLD_OUT] = [0, 1, 3];
-/** As an error beside any answer. */
-const LIMIT_REACHED = 111;
 /** No such dialog can buy more at once. */
 const MOST = 20;
 
@@ -117,47 +115,47 @@ const offered = (player: PlayerData, shopId: number): T_Shop | undefined => {
 };
 export const packFor = (yuan: number): T_Shop | undefined =>
   shelfOf(ShopType.Ticket).find((ticket) => priceOf(ticket).count === yuan);
+/** A good, the money for the tickets that its price lacks, and a voucher. */
+export type Ask = Pick<AppMsg.QQXcxPay, 'shopId' | 'buyDqNum' | 'yhItem'>;
 /** What money pays of an order: the good itself, or the tickets that it is bought with. Nothing where it isn't sold so. */
 export const billOf = (
   player: PlayerData,
-  { shopId, buyDqNum, yhItem = 0 }: { shopId: number; buyDqNum: number; yhItem?: number },
+  { shopId, buyDqNum, yhItem }: Ask,
 ): { good: T_Shop; yuan: number } | undefined => {
   const wanted = offered(player, shopId);
-  const isPaid = wanted && isForMoney(wanted);
-  if (wanted && !isPaid && buyDqNum < missingFor(player, shopId, yhItem)) return undefined;
-  const good = isPaid || !buyDqNum ? wanted : wanted && packFor(buyDqNum);
-  return good && { good, yuan: isPaid ? priceOf(good).count : buyDqNum };
+  if (!wanted) return undefined;
+  if (isForMoney(wanted)) return { good: wanted, yuan: priceOf(wanted).count };
+  if (buyDqNum < missingFor(player, shopId, yhItem)) return undefined;
+  const good = buyDqNum ? packFor(buyDqNum) : wanted;
+  return good && { good, yuan: buyDqNum };
 };
 /** The money for the tickets that a player lacks for a good: of many he gets the largest pack first. */
 export const missingFor = (player: PlayerData, shopId: number, voucher = 0): number => {
   const good = goodOf(shopId);
   const cost = good && costOf(player, good, voucher);
-  const held = cost ? amountOf(player, cost.itemId) : 0;
-  if (cost && held >= cost.count) return 0;
+  const missing = cost ? cost.count - amountOf(player, cost.itemId) : Number.POSITIVE_INFINITY;
+  if (missing <= 0) return 0;
   // His voucher isn't worth anything here, or the good isn't sold for tickets.
   if (cost?.itemId !== PropEnum.TICKET) return Number.POSITIVE_INFINITY;
   const packs = T_Shop_Table.getVoByTypeSort(ShopType.Ticket).map((pack) => priceOf(pack).count);
-  return packs.find((yuan) => yuan + held >= cost.count) ?? packs.at(-1) ?? 0;
+  return packs.find((yuan) => yuan >= missing) ?? packs.at(-1) ?? 0;
 };
 
 /** Sells for tickets and the money that was paid for more of them; the number of a paid order tells one from the next. */
-export const buy = (
-  session: Session,
-  { shopId, buyDqNum, yhItem }: Pick<AppMsg.QQXcxPay, 'shopId' | 'buyDqNum' | 'yhItem'>,
-  paidOrder?: string,
-): void => {
+export const buy = (session: Session, ask: Ask, paidOrder?: string): void => {
   const { player } = session;
+  const { shopId, buyDqNum, yhItem } = ask;
   const order = paidOrder ?? `${shopId} ${buyDqNum} ${yhItem}`;
   if (isRepeated(player, order)) {
     deliverLost(session);
     return;
   }
   const good = offered(player, shopId);
-  // Who reads that he hasn't enough buys tickets.
-  const reason = good ? undefined : LIMIT_REACHED;
+  // Who reads that he hasn't enough would buy tickets for nothing.
+  const turnAway = good ? refuse : refuseMore;
   // Nothing is paid yet: nobody tops up for what has ended or is sold out.
-  if (!paidOrder && !billOf(player, { shopId, buyDqNum, yhItem })) {
-    refuse(session, reason);
+  if (!paidOrder && !billOf(player, ask)) {
+    turnAway(session);
     return;
   }
   if (good && isForMoney(good)) {
@@ -173,7 +171,7 @@ export const buy = (
   }
   // The tickets are paid for: they stay, whatever became of the order.
   if (pack && bought) tellBought(session, order, pack, bought, { yuan: buyDqNum });
-  refuse(session, reason);
+  turnAway(session);
 };
 
 /** First gifts, and what lifts a gun: nobody buys them twice. */
