@@ -33,7 +33,7 @@ const turnFor = (player: PlayerData): number[] => {
 /** The hall logs in again by itself to see what is new, a pond hears it. */
 const tellDay = (connection: Session, clearItemIds: number[]): void => {
   const { player, seat } = connection;
-  // First, for the windows that renew themselves.
+  // Before the day itself: windows that renew with it write their amounts by these.
   tellBonuses(connection);
   connection.send('DayResetMsg', { clearItemIds });
   unheard.set(player, clearItemIds);
@@ -59,7 +59,7 @@ export const turnDay = (): void => {
     tellDay(connection, clearItemIds);
   }
 };
-/** Whose line was broken at midnight hears of it once he is back in his pond. */
+/** Who couldn't hear of it at midnight does once his pond stands. */
 watch({
   arrived({ player, connection }) {
     const taken = dailyOf(player).seen ? unheard.get(player) : turnFor(player);

@@ -36,7 +36,7 @@ const owns = ({ items }: PlayerData, itemId: number, type: BagItemType): boolean
   const held = items[itemId];
   return held !== undefined && !isOver(held) && T_Item_Table.getVoByKey(itemId)?.type === type;
 };
-/** A table sees what its player wears no more; frames don't show there. His next shot would ask for the ended gun. */
+/** A table sees what its player wears no more, and he himself, whose shots would wait for the gun. Frames don't show there. */
 export const showEnded = ({ room, player }: Seat, worn: Readonly<PlayerData>): void => {
   for (const [type, [, place]] of Object.entries(WEARABLE)) {
     const skinId = player[place];
