@@ -184,11 +184,16 @@ test('bought coins are promised more as long as the gun lasts that raises them',
 test('a gun that has ended raises nothing after midnight, though its owner stays in his pond', async () => {
   const guest = await newGuest(server.host);
   give(guest.player, 20_074, 1, 7);
+  await guest.client.ask('AutoConvertProp', {}, 'AutoConvertProp');
   const { room } = await enter(guest);
   guest.player.items[20_074].expried = nowSeconds();
   skipDays(1);
   expect((await room.next('AddShopMessage')).coinAdd).toEqual([]);
   expect(buyerOf(guest.player).total).toBe(0);
+  // Some more days for it are no news, but count at once.
+  give(guest.player, 20_074, 1, 7);
+  room.send('AutoConvertProp');
+  expect((await room.next('AddShopMessage')).coinAdd).toHaveLength(1);
 });
 
 test('what is used from the bag is gone, and paid', async () => {

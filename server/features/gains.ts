@@ -93,10 +93,11 @@ const tellGains = (session: Session): void => {
   const { player, seat } = session;
   const converted = convert(player);
   const fresh = freshOf(player);
+  // Some more days for what had ended are no news, but raise bought coins again.
+  tellBonuses(session);
   if (!converted.length && !fresh.length) return;
   seat?.refit();
   game.save(player);
-  tellBonuses(session);
   session.send('AutoConvertProp', {
     items: [...converted.map(({ from }) => from), ...fresh],
     citems: [...converted.map(({ into }) => into), ...fresh],
