@@ -35,6 +35,10 @@ export class DjsObj {
     ] = values;
     for (const [i, left] of values.slice(7, 9).entries()) this.skills[SKILLS[i]] = left;
   }
+  /** At midnight another day's entries, scores and rewards begin. */
+  beginDay(): void {
+    this.maxScore = this.maxRank = this.joinTime = this.power = this.getAward = 0;
+  }
   /** As each run begins. */
   renewSkills(): void {
     for (const card in this.skills) this.skills[card] = FREE_SKILLS;

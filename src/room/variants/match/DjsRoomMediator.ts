@@ -55,7 +55,10 @@ export class DjsRoomMediator extends BaseRoomMediator<DjsRoomView> {
     this.hear(Id.MatchSignUpRes, (answer) => this.matchSignUpBack(answer));
     this.hear(Id.MatchResultRes, (result) => this.matchResultBack(result));
     this.hear(Id.DjsRoomTaskStartRes, (task) => this.taskStatusBack(task));
-    this.onNewDay(() => this.turnDay());
+    this.onNewDay(() => {
+      this.own?.beginDay();
+      this.showStanding();
+    });
     closeLoadRoomUI();
     this.purses.checkBankrupt();
     const isRunning = (this.own?.bulletCount ?? 0) > 0;
@@ -86,11 +89,6 @@ export class DjsRoomMediator extends BaseRoomMediator<DjsRoomView> {
     const { maxScore = 0, joinTime = 0 } = this.own ?? {};
     this.getView().getRoomUI().showStanding(maxScore, joinTime);
     this.setPropNum();
-  }
-  /** What a run costs, what it counts and what it can earn begins anew. */
-  private turnDay(): void {
-    if (this.own) Object.assign(this.own, { maxScore: 0, maxRank: 0, joinTime: 0, power: 0, getAward: 0 });
-    this.showStanding();
   }
   override showScore(roomer: Roomer): void {
     const view = this.getView();
