@@ -64,10 +64,12 @@ export abstract class PackWindow extends PanelView<PackUI> {
   private readonly answers = new Answers();
   private bar?: HButtonBar;
   private letters?: Figure;
-  private opened?: number;
+  /** As what its event ran when it opened. */
+  private readonly opened: number | undefined;
 
   constructor(protected readonly look: PackLook) {
     super();
+    this.opened = this.state;
   }
 
   initView(): void {
@@ -78,7 +80,6 @@ export abstract class PackWindow extends PanelView<PackUI> {
     ui.bindUIClick(ui.help, () => rules && openRules(rules));
     EventCenter.addMsg(CenterEvent.BOUGHT, this.bought, this);
     EventCenter.addMsg(CenterEvent.NEW_DAY, this.renew, this);
-    this.opened = this.state;
     EventCenter.addMsg(CenterEvent.DAY_TURNED, this.turnDay, this);
     this.fill(ui);
   }

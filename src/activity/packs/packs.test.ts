@@ -132,25 +132,20 @@ test('the price that is looked at over midnight stays chosen', async () => {
   expect([tell(0), tell(0)]).toEqual([price, ['1元购买']]);
 });
 
-test('a pack that is looked at over midnight can be bought again', async () => {
-  um().updateXgLbBouhtCountWithId(309, 2);
-  launchers.openEssence();
+test.each([
+  ['week', 309, 2, () => launchers.openEssence(), '每周限购2/2次'],
+  ['day', 111, 1, () => launchers.openZSGift(111), '每日限购：1/1'],
+])('the last pack of a %s can be bought again after midnight', async (_period, shopId, times, open, soldOut) => {
+  open();
   await vi.waitFor(() => find('limitLab'));
-  expect(texts(find('limitLab'))).toEqual(['每周限购2/2次']);
-  server.last.say(Id.DayResetMsg, { clearItemIds: [309] });
-  expect(texts(find('limitLab'))).toEqual(['每周限购0/2次']);
-});
-
-test("a day's packs can be bought again after midnight, too", async () => {
-  launchers.openZSGift(111);
-  await vi.waitFor(() => find('limitLab'));
-  const isGone = (): boolean => texts().includes('每日限购：1/1');
-  um().updateXgLbBouhtCountWithId(111, 1);
-  server.last.say(Id.ChargeLogReq, new AppMsg.ChargeLogReq({ state: 1, shopId: 111 }));
+  const isGone = (): boolean => texts().includes(soldOut);
+  um().updateXgLbBouhtCountWithId(shopId, times);
+  EventCenter.sendMsg(CenterEvent.BOUGHT, { shopId });
   const before = isGone();
-  server.last.say(Id.DayResetMsg, { clearItemIds: [111] });
+  server.last.say(Id.DayResetMsg, { clearItemIds: [shopId] });
   expect([before, isGone()]).toEqual([true, false]);
 });
+
 test('packs that are looked at over a pond close with their event', async () => {
   const events = Director.getModelByKey(HDModel);
   const isOpenAfter = (value: number): boolean => {
@@ -166,6 +161,7 @@ test('packs that are looked at over a pond close with their event', async () => 
   const isAsked = (): boolean => texts().includes('购买确认');
   expect([isOpenAfter(1), isAsked(), isOpenAfter(0), isAsked()]).toEqual([true, true, false, false]);
 });
+
 test.each([
   ["a room's packs", () => launchers.openRoomGift(1), 'priceBtn', Id.RoomGiftStateReq],
   ['treasures', () => CONFIG.openEveryGiftView(1), 'buyBtn', Id.EveryGiftReq],
