@@ -15,7 +15,7 @@ import { openRules } from '../../core/ui/RuleView';
 import { themeTabs } from '../../core/ui/themeTabs';
 import { group, picture, skinned } from '../../engine/skin';
 import type { MessageUnder } from '../../proto';
-import { closeEnded, hangSign, PAGE, type SignLook } from '../parts/EventWindow';
+import { hangSign, PAGE, type SignLook, tellEnded } from '../parts/EventWindow';
 import type { Figure } from '../parts/Figure';
 
 /** The room that a window without tabs has. */
@@ -88,7 +88,9 @@ export abstract class PackWindow extends PanelView<PackUI> {
     return event && Director.getModelByKey(HDModel).stateOf(event);
   }
   private turnDay(): void {
-    if (this.state !== this.opened) closeEnded(this);
+    if (this.state === this.opened) return;
+    tellEnded();
+    this.leave();
   }
   /** Lays out what the window has for itself. */
   protected abstract fill(ui: PackUI): void;

@@ -146,7 +146,7 @@ test.each([
   expect([before, isGone()]).toEqual([true, false]);
 });
 
-test('packs that are looked at over a pond close with their event', async () => {
+test('packs that are looked at over a pond close with their event, and the next pop-up comes', async () => {
   const events = Director.getModelByKey(HDModel);
   const isOpenAfter = (value: number): boolean => {
     events.parse({ type: 0, params: [{ key: EVENTS.showpieces.key, value }] as never });
@@ -154,12 +154,15 @@ test('packs that are looked at over a pond close with their event', async () => 
     return Director.isOpenView('LsxlMediator');
   };
   isOpenAfter(1);
-  launchers.openLsxl();
+  AutoFFPopUtils.resetPop([1017, NEXT]);
+  AutoFFPopUtils.isStart = true;
+  AutoFFPopUtils.next();
   await vi.waitFor(() => find('closeBtn'));
   um().setIsReal(1);
   getShop(285);
   const isAsked = (): boolean => texts().includes('购买确认');
   expect([isOpenAfter(1), isAsked(), isOpenAfter(0), isAsked()]).toEqual([true, true, false, false]);
+  expect(CONFIG.openShop).toHaveBeenCalledOnce();
 });
 
 test.each([

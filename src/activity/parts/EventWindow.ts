@@ -17,7 +17,7 @@ import { themeTabs } from '../../core/ui/themeTabs';
 import { popTips } from '../../core/ui/tips';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import type { Clip } from '../../engine/clip';
-import { type Container, type Group, stage } from '../../engine/display';
+import { type Group, stage } from '../../engine/display';
 import { group, picture, skinned } from '../../engine/skin';
 import type { EventPage } from './EventPage';
 import { Figure, type FigureLook } from './Figure';
@@ -130,10 +130,9 @@ export interface EventLook {
 }
 
 /** What a window was about is over, and so is what somebody was about to buy there. */
-export const closeEnded = (window: Container): void => {
+export const tellEnded = (): void => {
   popTips('当前活动已结束~');
   closeGoodConfirm();
-  Director.popViewOf(window, false);
 };
 
 /** How the player leaves a page. */
@@ -191,7 +190,9 @@ export class EventWindow extends PanelView<EventUI> {
     return event && Director.getModelByKey(HDModel).stateOf(event);
   }
   protected turnDay(): void {
-    if (this.state !== this.opened) closeEnded(this);
+    if (this.state === this.opened) return;
+    tellEnded();
+    this.leave();
   }
 
   private enliven(ui: EventUI): void {
