@@ -238,7 +238,7 @@ export const checkUnEquipment = (expired: readonly AppMsg.EquipItem[]): void => 
     // Nobody wears it any more: who wins it again has to put it on.
     if (itemId === player.getWingId()) player.setWingId(0);
     if (itemId === player.getGBId()) player.setGBId(0);
-    // At a table the gun says so itself, and changes its look for all.
+    // At a table the server takes it off, or the next shot asks for that: all have to see it.
     const isInHall = player.getRoomType() === Room.HALL;
     if (isInHall && itemId === player.getCurSkinId()) player.setCurSkinId(DEFAULT_SKIN);
   }
