@@ -1,13 +1,11 @@
 import type { EventName } from '../../config/eventList';
 import { CenterEvent } from '../../core/CenterEvent';
 import { cross, panel, type Theme, wearing } from '../../core/kitThemes';
-import { HDModel } from '../../core/model/HDModel';
 import type { NotifyEnum } from '../../core/NotifyEnum';
 import { EventCenter } from '../../core/notify';
 import { Answers } from '../../core/screens/Answers';
 import { Director } from '../../core/screens/Director';
 import { PanelMediator } from '../../core/screens/PanelMediator';
-import { PanelView } from '../../core/screens/PanelView';
 import type { Queue } from '../../core/screens/queues';
 import { UIBase } from '../../core/UIBase';
 import type { HButtonBar } from '../../core/ui/HButtonBar';
@@ -15,8 +13,9 @@ import { openRules } from '../../core/ui/RuleView';
 import { themeTabs } from '../../core/ui/themeTabs';
 import { group, picture, skinned } from '../../engine/skin';
 import type { MessageUnder } from '../../proto';
-import { hangSign, PAGE, type SignLook, tellEnded } from '../parts/EventWindow';
+import { hangSign, PAGE, type SignLook } from '../parts/EventWindow';
 import type { Figure } from '../parts/Figure';
+import { TimedWindow } from '../parts/TimedWindow';
 
 /** The room that a window without tabs has. */
 export const WHOLE = { width: 1082, height: 454 };
@@ -57,20 +56,13 @@ export interface PackLook {
 }
 
 /** A window that sells packs: it hears what the server says of them, and of each purchase. */
-export abstract class PackWindow extends PanelView<PackUI> {
+export abstract class PackWindow extends TimedWindow<PackUI, PackLook> {
   protected override readonly queues: readonly Queue[] = ['next', 'roomNext', 'bankupNext'];
   /** Whoever sends this goes to another screen: the window makes room. */
   readonly yieldsTo?: NotifyEnum;
   private readonly answers = new Answers();
   private bar?: HButtonBar;
   private letters?: Figure;
-  /** As what its event ran when it opened. */
-  private readonly opened: number | undefined;
-
-  constructor(protected readonly look: PackLook) {
-    super();
-    this.opened = this.state;
-  }
 
   initView(): void {
     const { theme, title, rules, sign } = this.look;
@@ -80,17 +72,7 @@ export abstract class PackWindow extends PanelView<PackUI> {
     ui.bindUIClick(ui.help, () => rules && openRules(rules));
     EventCenter.addMsg(CenterEvent.BOUGHT, this.bought, this);
     EventCenter.addMsg(CenterEvent.NEW_DAY, this.renew, this);
-    EventCenter.addMsg(CenterEvent.DAY_TURNED, this.turnDay, this);
     this.fill(ui);
-  }
-  private get state(): number | undefined {
-    const { event } = this.look;
-    return event && Director.getModelByKey(HDModel).stateOf(event);
-  }
-  private turnDay(): void {
-    if (this.state === this.opened) return;
-    tellEnded();
-    this.leave();
   }
   /** Lays out what the window has for itself. */
   protected abstract fill(ui: PackUI): void;
@@ -128,7 +110,6 @@ export abstract class PackWindow extends PanelView<PackUI> {
   override destroy(): void {
     EventCenter.removeMsg(CenterEvent.BOUGHT, this.bought, this);
     EventCenter.removeMsg(CenterEvent.NEW_DAY, this.renew, this);
-    EventCenter.removeMsg(CenterEvent.DAY_TURNED, this.turnDay, this);
     this.bar?.destroy();
     this.letters?.destroy();
     super.destroy();

@@ -1,14 +1,10 @@
 import { type EventName, rowOf } from '../../config/eventList';
-import { CenterEvent } from '../../core/CenterEvent';
 import { AutoFFPopUtils } from '../../core/guide/AutoFFPopUtils';
 import { cross, panel, roomAbove, signOf, type Theme, wearing } from '../../core/kitThemes';
 import { HDModel } from '../../core/model/HDModel';
 import { RedPointModel } from '../../core/model/RedPointModel';
-import { EventCenter } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { PanelMediator } from '../../core/screens/PanelMediator';
-import { PanelView } from '../../core/screens/PanelView';
-import { closeGoodConfirm } from '../../core/session/purchaseView';
 import { UIBase } from '../../core/UIBase';
 import type { HButtonBar } from '../../core/ui/HButtonBar';
 import { RedTipsUitls } from '../../core/ui/RedTipsUitls';
@@ -23,6 +19,7 @@ import type { EventPage } from './EventPage';
 import { Figure, type FigureLook } from './Figure';
 import { lit } from './lights';
 import { Pages } from './Pages';
+import { TimedWindow } from './TimedWindow';
 
 const TAB = { width: 176, height: 74 };
 /** Living letters are drawn larger than carved ones, and stand a little lower. */
@@ -129,18 +126,12 @@ export interface EventLook {
   free?: readonly Way[];
 }
 
-/** What a window was about is over, and so is what somebody was about to buy there. */
-export const tellEnded = (): void => {
-  popTips('当前活动已结束~');
-  closeGoodConfirm();
-};
-
 /** How the player leaves a page. */
 type Way = 'cross' | 'tabs';
 const DRAWING = '正在抽奖中!';
 
 /** A timed event with its pages: whatever the event is, it comes, changes tabs, marks what waits and closes in the same way. */
-export class EventWindow extends PanelView<EventUI> {
+export class EventWindow extends TimedWindow<EventUI, EventLook> {
   protected pages!: Pages<EventPage>;
   private readonly bar: HButtonBar;
   private readonly step: number;
@@ -149,16 +140,13 @@ export class EventWindow extends PanelView<EventUI> {
   private readonly living: Figure[] = [];
   private letters?: Figure;
   protected shown = 0;
-  /** As what its event ran when it opened. */
-  private readonly opened: number | undefined;
 
   constructor(
-    protected readonly look: EventLook,
+    look: EventLook,
     private readonly first = 0,
   ) {
-    super();
+    super(look);
     this.bar = themeTabs(look.theme);
-    this.opened = this.state;
     this.step = look.tabs.length > 5 ? CLOSE_STEP : STEP;
     if (look.light) this.glow = lit(look.light, { x: TAB.width / 2 }, true);
   }
@@ -183,16 +171,6 @@ export class EventWindow extends PanelView<EventUI> {
     else if (!isWhole) ui.contentGroup.x = ui.tabGroup.x;
     this.showTab(this.first);
     this.freshRed();
-    EventCenter.addMsg(CenterEvent.DAY_TURNED, this.turnDay, this);
-  }
-  protected get state(): number | undefined {
-    const { event } = this.look;
-    return event && Director.getModelByKey(HDModel).stateOf(event);
-  }
-  protected turnDay(): void {
-    if (this.state === this.opened) return;
-    tellEnded();
-    this.leave();
   }
 
   private enliven(ui: EventUI): void {
@@ -266,7 +244,6 @@ export class EventWindow extends PanelView<EventUI> {
     AutoFFPopUtils.isHandPoBing = false;
   }
   override destroy(): void {
-    EventCenter.removeMsg(CenterEvent.DAY_TURNED, this.turnDay, this);
     this.pages?.destroy();
     this.bar.destroy();
     for (const figure of this.living) figure.destroy();

@@ -1,0 +1,37 @@
+import type { EventName } from '../../config/eventList';
+import { CenterEvent } from '../../core/CenterEvent';
+import { HDModel } from '../../core/model/HDModel';
+import { EventCenter } from '../../core/notify';
+import { Director } from '../../core/screens/Director';
+import { PanelView, type WindowUI } from '../../core/screens/PanelView';
+import { closeGoodConfirm } from '../../core/session/purchaseView';
+import { popTips } from '../../core/ui/tips';
+
+/** A window that closes with its event, and with it what somebody was about to buy there. */
+export abstract class TimedWindow<U extends WindowUI, L extends { event?: EventName }> extends PanelView<U> {
+  /** As what its event ran when it opened. */
+  private readonly opened: number | undefined;
+
+  constructor(protected readonly look: L) {
+    super();
+    this.opened = this.state;
+  }
+  protected override open(ui: U): U {
+    EventCenter.addMsg(CenterEvent.DAY_TURNED, this.turnDay, this);
+    return super.open(ui);
+  }
+  protected get state(): number | undefined {
+    const { event } = this.look;
+    return event && Director.getModelByKey(HDModel).stateOf(event);
+  }
+  protected turnDay(): void {
+    if (this.state === this.opened) return;
+    popTips('当前活动已结束~');
+    closeGoodConfirm();
+    this.leave();
+  }
+  override destroy(): void {
+    EventCenter.removeMsg(CenterEvent.DAY_TURNED, this.turnDay, this);
+    super.destroy();
+  }
+}
