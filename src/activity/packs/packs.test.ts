@@ -165,6 +165,24 @@ test('packs that are looked at over a pond close with their event, and the next 
   expect(CONFIG.openShop).toHaveBeenCalledOnce();
 });
 
+test('a window whose event ends as its player closes it calls one pop-up', async () => {
+  const turn = (value: number): void => {
+    Director.getModelByKey(HDModel).parse({ type: 0, params: [{ key: EVENTS.showpieces.key, value }] as never });
+    EventCenter.sendMsg(CenterEvent.DAY_TURNED);
+  };
+  turn(1);
+  AutoFFPopUtils.resetPop([1017, NEXT, NEXT]);
+  AutoFFPopUtils.isStart = true;
+  AutoFFPopUtils.next();
+  await vi.waitFor(() => find('closeBtn'));
+  step(500);
+  tap(find('closeBtn'));
+  step(50);
+  turn(0);
+  step(500);
+  expect(CONFIG.openShop).toHaveBeenCalledOnce();
+});
+
 test.each([
   ["a room's packs", () => launchers.openRoomGift(1), 'priceBtn', Id.RoomGiftStateReq],
   ['treasures', () => CONFIG.openEveryGiftView(1), 'buyBtn', Id.EveryGiftReq],

@@ -30,6 +30,10 @@ export abstract class TimedWindow<U extends WindowUI, L extends { event?: EventN
     closeGoodConfirm();
     this.leave();
   }
+  /** Once: its player may be closing it just then. */
+  protected override leave(): void {
+    if (this.parent) super.leave();
+  }
   override destroy(): void {
     EventCenter.removeMsg(CenterEvent.DAY_TURNED, this.turnDay, this);
     super.destroy();
