@@ -259,7 +259,8 @@ export class GoodConfirmView extends skinned(GoodConfirmSkin, UIBase) {
     // Its voucher may have ended meanwhile: then the price is another.
     if (this.chosen && !this.vouchers().some(({ itemId }) => itemId === this.chosen?.id)) {
       this.setData(this.wanted, 1);
-      tellPlayer('优惠券已经过期!');
+      // Anew once it is read: a hasty tap on the notice buys nothing behind it.
+      tellPlayer('优惠券已经过期!', () => this.setData(this.wanted, 1)).outlastTap();
       return;
     }
     UIUtil.startLoading();

@@ -96,6 +96,8 @@ test('a voucher that ends while its player reads buys nothing: the price is told
   }
   expect([buy.mock.calls.length, view.btnLab.text]).toEqual([0, '¥6补券']);
   tap(find('okOneBtn'));
+  tapAt(x, y);
+  expect(buy).not.toHaveBeenCalled();
   step(520);
   tap(view.getBtn);
   expect(buy.mock.lastCall?.[0]).toMatchObject({ buyDqNum: 6, yhItem: 0 });
