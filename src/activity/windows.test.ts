@@ -121,16 +121,21 @@ test('an event shop counts what was bought, and gives its free pack once: then i
 
 test('a window that is open over midnight stays as long as its event, and closes with it', async () => {
   const events = Director.getModelByKey(HDModel);
-  const isOpenAfter = (value: number): boolean => {
-    events.parse({ type: 0, params: [{ key: EVENTS.laurel.key, value }] as never });
+  const isOpenAfter = (event: 'laurel' | 'season', value: number): boolean => {
+    events.parse({ type: 0, params: [{ key: EVENTS[event].key, value }] as never });
     EventCenter.sendMsg(CenterEvent.DAY_TURNED);
-    return Director.isOpenView('YgslMediator');
+    return Director.isOpenView(event === 'laurel' ? 'YgslMediator' : 'PrivilegeMediator');
   };
-  isOpenAfter(1);
+  isOpenAfter('laurel', 1);
   launchers.openYgsl();
   await shown('tenBtn');
-  expect([isOpenAfter(1), isOpenAfter(0)]).toEqual([true, false]);
+  expect([isOpenAfter('laurel', 1), isOpenAfter('laurel', 0)]).toEqual([true, false]);
   expect(texts()).toContain('当前活动已结束~');
+  // One season follows the other in the same dress.
+  isOpenAfter('season', 24);
+  launchers.openHsbsd();
+  await shown('bossGroup');
+  expect([isOpenAfter('season', 24), isOpenAfter('season', 34)]).toEqual([true, false]);
 });
 
 test('a new day is asked for behind other windows, too', async () => {

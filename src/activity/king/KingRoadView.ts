@@ -37,7 +37,7 @@ export class KingRoadView extends EventWindow {
     (this.pages.current as RoadPage | undefined)?.showRedAlert(days);
   }
   /** No row tells of its end: its time does. */
-  protected override get state(): number {
+  protected override get run(): number {
     return Number(king().isKingTask());
   }
   private showTime(): void {

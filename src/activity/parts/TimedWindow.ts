@@ -9,23 +9,26 @@ import { popTips } from '../../core/ui/tips';
 
 /** A window that closes with its event, and with it what somebody was about to buy there. */
 export abstract class TimedWindow<U extends WindowUI, L extends { event?: EventName }> extends PanelView<U> {
-  /** As what its event ran when it opened. */
-  private readonly opened: number | undefined;
+  /** The run of its event that was on when it opened. */
+  private readonly opened: number;
 
   constructor(protected readonly look: L) {
     super();
-    this.opened = this.state;
+    this.opened = this.run;
   }
   protected override open(ui: U): U {
     EventCenter.addMsg(CenterEvent.DAY_TURNED, this.turnDay, this);
     return super.open(ui);
   }
-  protected get state(): number | undefined {
+  protected get run(): number {
     const { event } = this.look;
-    return event && Director.getModelByKey(HDModel).stateOf(event);
+    return event ? Director.getModelByKey(HDModel).runOf(event) : 0;
+  }
+  protected get isOver(): boolean {
+    return this.run !== this.opened;
   }
   protected turnDay(): void {
-    if (this.state === this.opened) return;
+    if (!this.isOver) return;
     popTips('当前活动已结束~');
     closeGoodConfirm();
     this.leave();

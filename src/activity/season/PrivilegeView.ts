@@ -12,7 +12,6 @@ import { NetManager } from '../../core/net/NetManager';
 import { _Notification_ } from '../../core/notify';
 import { Director } from '../../core/screens/Director';
 import { PanelMediator } from '../../core/screens/PanelMediator';
-import { PanelView } from '../../core/screens/PanelView';
 import { moneyIn } from '../../core/session/bonus';
 import { Order } from '../../core/session/orders';
 import { payOut } from '../../core/session/prizes';
@@ -30,6 +29,7 @@ import { hangSign } from '../parts/EventWindow';
 import type { Figure } from '../parts/Figure';
 import { heapOf } from '../parts/heapOf';
 import { lightUp } from '../parts/lights';
+import { TimedWindow } from '../parts/TimedWindow';
 import { BossStill } from './BossStill';
 import { dressNow, type SeasonDress } from './dress';
 import { hunt } from './huntRooms';
@@ -156,7 +156,7 @@ const viewSkin = (theme: Theme, title: string) => {
 class PrivilegeUI extends skinned(viewSkin('boss', ''), UIBase) {}
 
 /** Packs whose buyers get back their greatest catch of the season's boss. */
-export class PrivilegeView extends PanelView<PrivilegeUI> {
+export class PrivilegeView extends TimedWindow<PrivilegeUI, { event: 'season' }> {
   protected override readonly queues = ['next', 'roomNext', 'bankupNext'] as const;
   private readonly dress = dressNow();
   private readonly boss = new BossStill(this.dress, 0.68, { width: 236, height: 230 });
@@ -171,6 +171,9 @@ export class PrivilegeView extends PanelView<PrivilegeUI> {
   private shown = 0;
   private list: readonly AppMsg.GetItem[] = [];
 
+  constructor() {
+    super({ event: 'season' });
+  }
   initView(): void {
     const { theme, privilege, time, forEnergy, sign, bossName } = this.dress;
     const ui = this.open(new PrivilegeUI(viewSkin(theme, privilege)));
@@ -219,8 +222,8 @@ export class PrivilegeView extends PanelView<PrivilegeUI> {
     payOut(addItem)();
   }
   protected override leave(): void {
-    const isOver = this.list.length >= this.tiers.length && this.list.every(({ count }) => Number(count) < 0);
-    if (isOver) {
+    const isEmpty = this.list.length >= this.tiers.length && this.list.every(({ count }) => Number(count) < 0);
+    if (isEmpty && !this.isOver) {
       Director.getModelByKey(HDModel).setHSBSDSkin(0);
       _Notification_.send(NotifyEnum.UPDATE_MAIN_DATA, 'hsbsd');
     }

@@ -112,6 +112,12 @@ export class HDModel extends withFields(
   isOn(event: EventName): boolean {
     return this.stateOf(event) > 0;
   }
+  /** Which run of an event is on: one season may follow the other in the same dress. 0 while it is off. */
+  runOf(event: EventName): number {
+    const session = rowOf(event).session as Listed<'session'> | undefined;
+    const state = this.stateOf(event);
+    return state && session ? this.fields[session] * 10 + state : state;
+  }
   /** When an event began and ends, in server seconds; nothing where nobody tells. */
   timeOf(event: EventName): readonly [from: number, to: number] | undefined {
     const time = rowOf(event).time as Listed<'time'> | undefined;
