@@ -24,8 +24,9 @@ export abstract class TimedWindow<U extends WindowUI, L extends { event?: EventN
     const { event } = this.look;
     return event ? Director.getModelByKey(HDModel).runOf(event) : 0;
   }
+  /** Some are open before their event begins, and stay. */
   protected get isOver(): boolean {
-    return this.run !== this.opened;
+    return this.opened !== 0 && this.run !== this.opened;
   }
   protected turnDay(): void {
     if (!this.isOver) return;
