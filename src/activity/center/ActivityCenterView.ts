@@ -78,6 +78,8 @@ interface Activity {
   to: string;
 }
 
+const tabsOf = (activities: readonly Activity[]): string => activities.map(({ record }) => record.id).join();
+
 /** All small activities that run now, each with its panel. */
 export class ActivityCenterView extends PanelView<ActivityCenterUI> {
   protected override readonly queues: readonly Queue[] = ['next'];
@@ -102,8 +104,7 @@ export class ActivityCenterView extends PanelView<ActivityCenterUI> {
   }
 
   setData(entries: AppMsg.ActivityCenter['info']): void {
-    if (this.activities.length) return;
-    this.activities = entries
+    const activities = entries
       .flatMap(({ id, st, et }) => {
         const record = T_ACtogether_Table.getVoByKey(id);
         const times = { from: TimeUtil.longToDateStr(Number(st)), to: TimeUtil.longToDateStr1(Number(et)) };
@@ -112,10 +113,17 @@ export class ActivityCenterView extends PanelView<ActivityCenterUI> {
         return hasTab && PANELS[id] && isOpen ? { record, ...times } : [];
       })
       .sort((a, b) => a.record.sort - b.record.sort);
-    if (!this.activities.length) return;
+    if (!activities.length || tabsOf(activities) === tabsOf(this.activities)) return;
+    if (this.activities.length) {
+      // Others run after midnight: it opens anew, where it was.
+      Director.popViewOf(this, false);
+      CONFIG.openActivityCenter(this.wanted);
+      return;
+    }
+    this.activities = activities;
     const events = Director.getModelByKey(HDModel);
-    const names = this.activities.map(({ record: { id, aname } }) => events.getACTitle(id, aname));
-    const asked = this.activities.findIndex(({ record }) => record.id === this.selectId);
+    const names = activities.map(({ record: { id, aname } }) => events.getACTitle(id, aname));
+    const asked = activities.findIndex(({ record }) => record.id === this.selectId);
     if (asked < 0 && this.selectId !== FIRST) popTips('当前活动暂未开启');
     const chosen = Math.max(0, asked);
     this.bar.setData(names, (at) => this.choose(at), chosen, TAB, 'v', true);
@@ -220,6 +228,7 @@ export class ActivityCenterMediator extends PanelMediator<ActivityCenterView> {
     this.hear(Id.ActivityCenter, ({ info }: AppMsg.ActivityCenter) => view.setData(info));
     // Its panel takes it, once there is one.
     this.hear(Id.ChargeSevenRes, () => {});
+    this.onNewDay(() => NetManager.send({}, Id.ActivityCenter));
   }
   override onAdded(): void {
     this.subscrib(NotifyEnum.CLOSE_AC, () => Director.popViewOf(this.getView(), false));
