@@ -28,24 +28,29 @@ export class ZSGiftView extends PackWindow {
   private readonly pager = new PackPager();
   private boards: OfferBoard[] = [];
 
-  constructor(private readonly wanted = -1) {
+  constructor(private wanted = -1) {
     super({ theme: THEME, title: '众神礼包' });
   }
   protected fill(ui: PackUI): void {
     ui.contentGroup.addChild(this.pager);
     // Without tabs the pages stand in the middle.
     ui.contentGroup.x = (ui.root.width - ui.contentGroup.width) / 2;
+    this.list();
+  }
+  /** What can be bought today, each on its board. */
+  private list(): void {
+    const { contentGroup } = this.ui;
     const listed = PACKS.map(([id]) => id).filter((id) => !isSold(id));
-    if (!listed.length) {
-      this.pager.visible = false;
-      popTips('真厉害,礼包都被你买空了~');
-      return;
-    }
     this.boards = listed.map((shopId) => {
-      const board = new OfferBoard(THEME, { width: ui.contentGroup.width, height: ui.contentGroup.height });
+      const board = new OfferBoard(THEME, { width: contentGroup.width, height: contentGroup.height });
       board.show({ shopId, limit: '每日限购：0/1' });
       return board;
     });
+    this.pager.visible = listed.length > 0;
+    if (!listed.length) {
+      popTips('真厉害,礼包都被你买空了~');
+      return;
+    }
     const at = listed.indexOf(this.wanted);
     this.pager.show(this.boards, at >= 0 ? at : pageFor(listed, um().getMaxGunID()));
   }
@@ -54,6 +59,13 @@ export class ZSGiftView extends PackWindow {
       const isGone = isSold(board.shopId);
       board.setLimit(`每日限购：${Number(isGone)}/1`, isGone);
     }
+  }
+  /** Also those come back that were sold out when it opened. */
+  protected override renew(): void {
+    const old = this.boards;
+    this.wanted = old[this.pager.at]?.shopId ?? this.wanted;
+    this.list();
+    for (const board of old) board.destroy();
   }
   override destroy(): void {
     this.pager.destroy();

@@ -146,6 +146,15 @@ test.each([
   expect([before, isGone()]).toEqual([true, false]);
 });
 
+test('packs that were sold out when their window opened are on show after midnight', async () => {
+  const packs = [111, 112, 113, 214, 215];
+  for (const shopId of packs) um().updateXgLbBouhtCountWithId(shopId, 1);
+  launchers.openZSGift();
+  await vi.waitFor(() => expect(texts()).toContain('真厉害,礼包都被你买空了~'));
+  server.last.say(Id.DayResetMsg, { clearItemIds: packs });
+  expect(texts()).toContain('每日限购：0/1');
+});
+
 test('packs that are looked at over a pond close with their event, and the next pop-up comes', async () => {
   const events = Director.getModelByKey(HDModel);
   const isOpenAfter = (value: number): boolean => {
