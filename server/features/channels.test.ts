@@ -208,9 +208,20 @@ test('platforms without order numbers name buyer and good', async () => {
   await client.hears('WXPrePay');
   expect(await report({ player: player.id })).toBe(true);
   expect([amountOf(player, PropEnum.TICKET) - held, player.charged]).toEqual([12, 24]);
+  // Two are paid while he is away: each is known by its price.
+  client.send('WXPrePay', { shopId: TICKETS_30, buyDqNum: 30 } as object);
+  client.send('WXPrePay', tickets);
+  await client.hears('WXPrePay');
+  client.close();
+  await vi.waitFor(() => expect([...game.connectionsOf(player.id)]).toEqual([]));
+  for (const buyDqNum of [30, 6]) expect(await report({ player: player.id, buyDqNum })).toBe(true);
+  const back = await login({ platformUId: 'big' });
+  back.client.send('ChargeLogReq');
+  for (let i = 0; i < 2; i++) await back.client.next('ChargeLogReq');
+  expect([amountOf(player, PropEnum.TICKET) - held, player.charged]).toEqual([48, 60]);
   // And they buy without any money.
   expect(await report({ player: player.id, shopId: GEMS_60, buyDqNum: 0 })).toBe(true);
-  expect([amountOf(player, PropEnum.TICKET) - held, player.charged]).toEqual([6, 24]);
+  expect([amountOf(player, PropEnum.TICKET) - held, player.charged]).toEqual([42, 60]);
 });
 
 test('a player of a channel binds his phone without a password, and his key stays', async () => {

@@ -244,9 +244,9 @@ export const requests = {
     };
     if (unconfirmed.has(report) || handedOver(player).includes(`${body.order}`)) return confirmed();
     const [shopId, buyDqNum, yhItem] = [body.shopId, body.buyDqNum, body.yhItem].map((text) => Number(text) || 0);
-    const known = ordersOf(player).findLast(({ no, way, billed }) =>
-      body.order ? no === body.order : UNNUMBERED.has(way) && (!shopId || billed === shopId),
-    );
+    const isMeant = ({ way, billed, buyDqNum: yuan, isPaid }: Order): boolean =>
+      UNNUMBERED.has(way) && !isPaid && (!shopId || billed === shopId) && (!buyDqNum || yuan === buyDqNum);
+    const known = ordersOf(player).findLast((order) => (body.order ? order.no === body.order : isMeant(order)));
     const ask = { shopId, buyDqNum, yhItem };
     // Some channels take orders without a word to this server: what isn't sold any more was paid for, too.
     const sold = billOf(player, ask) ?? packFor(buyDqNum);
