@@ -112,13 +112,17 @@ test('who has paid twice for what is sold once keeps the tickets', async () => {
   expect([amountOf(player, PropEnum.TICKET) - held, player.charged]).toEqual([6, 12]);
 });
 
-test('what tickets cover is bought once, though it is ordered twice', async () => {
-  const { client, player } = await login({ platformUId: 'hasty' });
-  give(player, PropEnum.TICKET, 5);
+test.each<[MessageName, number, number]>([
+  ['QuickPay', 5, 4],
+  ['QQXcxPay', 6, 0],
+])('what tickets cover is bought once, though %s orders it twice', async (way, held, left) => {
+  const { client, player } = await login({ platformUId: `hasty ${way}` });
+  give(player, PropEnum.TICKET, held);
   give(player, VOUCHER, 1);
-  for (let i = 0; i < 2; i++) client.send('QuickPay', { shopId: GEMS_60, yhItem: VOUCHER } as object);
+  for (let i = 0; i < 2; i++) client.send(way, { shopId: GEMS_60, yhItem: VOUCHER } as object);
   await client.next('ChargeLogReq');
-  expect([await client.hears('CommonErr'), amountOf(player, PropEnum.TICKET)]).toEqual([false, 4]);
+  expect([await client.hears('CommonErr'), await client.hears(way)]).toEqual([false, false]);
+  expect(amountOf(player, PropEnum.TICKET)).toBe(left);
 });
 
 test('the others at a table see who pays, until he has paid, shoots again or leaves', async () => {

@@ -14,7 +14,7 @@ import { watch } from '../room/news';
 import { seatOf } from '../room/rooms';
 import type { Seat } from '../room/Seat';
 import { freshLogin } from './login';
-import { type Ask, billOf, buy, missingFor, packFor } from './shop';
+import { type Ask, billOf, buy, isJustBought, missingFor, packFor } from './shop';
 
 // ── Players whom a channel brings ────────────────────────────────────────────
 
@@ -180,7 +180,9 @@ export const handlers: Handlers = {
 
   /** Names only the good: what the tickets lack is reckoned here. */
   QQXcxPay(session, { shopId }) {
-    const ask = { shopId, buyDqNum: missingFor(session.player, shopId), yhItem: 0 };
+    const { player } = session;
+    const ask = { shopId, buyDqNum: 0, yhItem: 0 };
+    if (!isJustBought(player, ask)) ask.buyDqNum = missingFor(player, shopId);
     const bill = opened(session, 'QQXcxPay', ask);
     if (bill) session.send('QQXcxPay', { shopId, prepayId: bill.order.no, starCurrency: bill.yuan * 10 });
   },

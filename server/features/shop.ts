@@ -141,11 +141,15 @@ export const missingFor = (player: PlayerData, shopId: number, voucher = 0): num
   return packs.find((yuan) => yuan >= missing) ?? packs.at(-1) ?? 0;
 };
 
+const nameOf = ({ shopId, buyDqNum, yhItem }: Ask): string => `${shopId} ${buyDqNum} ${yhItem}`;
+/** Tickets have just paid it, and its buyer doesn't know yet. */
+export const isJustBought = (player: PlayerData, ask: Ask): boolean => isRepeated(player, nameOf(ask));
+
 /** Sells for tickets and the money that was paid for more of them; the number of a paid order tells one from the next. */
 export const buy = (session: Session, ask: Ask, paidOrder?: string): void => {
   const { player } = session;
   const { shopId, buyDqNum, yhItem } = ask;
-  const order = paidOrder ?? `${shopId} ${buyDqNum} ${yhItem}`;
+  const order = paidOrder ?? nameOf(ask);
   if (isRepeated(player, order)) {
     deliverLost(session);
     return;
