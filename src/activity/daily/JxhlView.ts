@@ -138,10 +138,10 @@ class PackSignPage extends skinned(PageSkin, EventPage) {
 
   private fresh({ list, isSignList }: Info): void {
     const { id, shopid, award } = this.row;
-    // Another pack may have raised the player's bonus.
-    const coins = moneyIn(shopid);
-    if (coins) this.coinsLab.text = `立得${CONFIG.reconvertHB(coins.count)}金币`;
     const bought = list.find(({ itemId }) => itemId === shopid);
+    // Another pack may have raised the player's bonus, and this one may have since it paid.
+    const coins = moneyIn(shopid);
+    this.coinsLab.text = coins && !bought ? `立得${CONFIG.reconvertHB(coins.count)}金币` : '';
     const paid = bought && Number(bought.count);
     const isSigned = !!isSignList[id - 1];
     const stateOf = (day: number): Step => {

@@ -3,6 +3,7 @@ import { find, middleOf, step, tap, tapAt, texts } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
 import type { FakeServer } from '../../../test/stage/socket';
 import { ShopType } from '../../config/enums/items';
+import { T_Firstcharge_Table } from '../../config/welfare';
 import { AutoFFPopUtils } from '../../core/guide/AutoFFPopUtils';
 import { TomorrowModel } from '../../core/model/tasks';
 import { NotifyEnum } from '../../core/NotifyEnum';
@@ -114,6 +115,10 @@ test('a first pack tells the coins of a bonus that another one has raised', asyn
   server.last.say(Id.AddShopMessage, new AppMsg.AddShopMessage({ coinAdd }));
   server.last.say(Id.ActFirstChargeInfoRes, new AppMsg.ActFirstChargeInfoRes());
   expect(texts(find('coinsLab'))).not.toEqual(before);
+  // What it has raised since it was bought isn't what it has paid.
+  const list = T_Firstcharge_Table.getAllVo().map(({ shopid }) => new AppMsg.GetItem({ itemId: shopid, count: 0 }));
+  server.last.say(Id.ActFirstChargeInfoRes, new AppMsg.ActFirstChargeInfoRes({ list }));
+  expect(texts(find('coinsLab')).join('')).toBe('');
 });
 
 test('the chest waits for its day, and opens once', async () => {
