@@ -12,10 +12,11 @@ import { checkOpenPop } from '../../core/session/promotions';
 import { syncItem } from '../../core/session/rewards';
 import { gotoRoom } from '../../core/session/rooms';
 import { UIBase } from '../../core/UIBase';
-import { openCommonGainByPos } from '../../core/ui/gains';
+import { isScreenFree, openCommonGainByPos } from '../../core/ui/gains';
 import { DARKENS } from '../../core/ui/UIWrap';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { group, label, skinned } from '../../engine/skin';
+import { middle } from '../shows/Spotlight';
 import { Milestone } from './Milestone';
 
 const WIDE = 360;
@@ -120,6 +121,8 @@ export class UnlockConfirm extends skinned(UnLockConfirmSkin, UIBase) {
         checkOpenPop();
         ProtobufUtil.sendAutoCProp(step.award);
       });
+      // The next room may be open as well: its sign would cover what was won, and take the player away from it.
+      middle.hold(this, () => !isScreenFree());
     }
   }
 }
