@@ -62,13 +62,17 @@ export const sendLeft = (player: PlayerData, event: string, part: string, gifts:
   if (gifts.length) sendMail(player, LEFT, [event, part], gifts);
 };
 
-/** Reading a mail takes its gifts, once however often it is read; false when there is no such mail. */
+/**
+ * Reading a mail takes its gifts, once however often it is read; false when there was never such a mail. One that made room
+ * for others counts as read: clients may still list it.
+ */
 export const readMail = (player: PlayerData, mailId: number): boolean => {
-  const mail = boxOf(player).mails.find(({ id }) => id === mailId);
+  const { mails, lastId } = boxOf(player);
+  const mail = mails.find(({ id }) => id === mailId);
   if (mail && !mail.isRead) {
     mail.isRead = true;
     for (const { itemId, count, days } of mail.gifts) give(player, itemId, count, days);
     game.save(player);
   }
-  return mail !== undefined;
+  return mailId > 0 && mailId <= lastId;
 };
