@@ -31,20 +31,23 @@ export const recordOf = (player: PlayerData, fishId: number): FishRecord => {
   return countLog(freshRecord(steps), log, limitsOf(rules(), fishId));
 };
 
-/** Every screen reads the whole book, so its logs are folded from this length on. */
-const LONG = 100;
+/** Every screen reads the whole book, and every shot keeps it: its logs are folded from this length on. */
+const LONG = 20;
+const fold = ({ fish }: Book, fishId: number): void => {
+  const page = fish[fishId];
+  if (page.log.length > LONG) page.log = foldLog(page.log, limitsOf(rules(), fishId));
+};
 export const readBook = (player: PlayerData): Book => {
   const book = bookOf(player);
-  for (const [fishId, page] of Object.entries(book.fish)) {
-    if (page.log.length > LONG) page.log = foldLog(page.log, limitsOf(rules(), Number(fishId)));
-  }
+  for (const fishId of Object.keys(book.fish)) fold(book, Number(fishId));
   return book;
 };
 
 export const enter = (player: PlayerData, fishId: number, bet: number, coins: number): void => {
-  const { fish } = bookOf(player);
-  fish[fishId] ??= { steps: 0, log: [] };
-  fish[fishId].log.push([fishId, bet, coins / bet]);
+  const book = bookOf(player);
+  book.fish[fishId] ??= { steps: 0, log: [] };
+  book.fish[fishId].log.push([fishId, bet, coins / bet]);
+  fold(book, fishId);
 };
 
 /** As large a number as the wire carries; no step asks for a bet beyond it. */

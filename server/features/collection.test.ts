@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { enter, recordOf } from '../collection';
+import { countLog, freshRecord, type Logged, limitsOf } from '../../src/config/collection';
+import { bookOf, enter, recordOf, rules } from '../collection';
 import { amountOf } from '../player';
 import { newGuest, testServer } from '../testServer';
 
@@ -29,16 +30,15 @@ test('catches earn stars one by one, and stars earn pages, each paid once', asyn
   expect([fishInfo[0].gotAwdId, pbIdx]).toEqual([8, 1]);
 });
 
-test('a long log is told in few words, and still counts the same', async () => {
+test('a long log is kept and told in few words, and still counts the same', async () => {
   const { client, player } = await newGuest(server.host);
-  for (let i = 0; i < 500; i++) {
-    const bet = 1000 * 4 ** (i % 12);
-    enter(player, OCTOPUS, bet, bet * (200 + ((i * 37) % 400)));
-  }
-  const before = recordOf(player, OCTOPUS);
+  const log = Array.from({ length: 500 }, (_, i): Logged => [OCTOPUS, 1000 * 4 ** (i % 12), 200 + ((i * 37) % 400)]);
+  for (const [fishId, bet, multiple] of log) enter(player, fishId, bet, bet * multiple);
+  expect(bookOf(player).fish[OCTOPUS].log.length).toBeLessThan(30);
   const { fishInfo } = await client.ask('CollectInitPush', {}, 'CollectInitPush');
-  expect(JSON.parse(fishInfo[0].killLog).length).toBeLessThan(100);
-  const after = recordOf(player, OCTOPUS);
-  expect(after.killGetGold / before.killGetGold).toBeCloseTo(1, 9);
-  expect({ ...after, killGetGold: 0 }).toEqual({ ...before, killGetGold: 0 });
+  expect(JSON.parse(fishInfo[0].killLog).length).toBeLessThan(30);
+  const all = countLog(freshRecord(0), log, limitsOf(rules(), OCTOPUS));
+  const kept = recordOf(player, OCTOPUS);
+  expect(kept.killGetGold / all.killGetGold).toBeCloseTo(1, 9);
+  expect({ ...kept, killGetGold: 0 }).toEqual({ ...all, killGetGold: 0 });
 });
