@@ -7,6 +7,7 @@ import type { PlayerData } from './player';
 import { BONUSES } from './room/bonus';
 import { payOwed } from './room/owed';
 import { isInSight } from './room/Pond';
+import { playingOf } from './room/playing';
 import { seatOf, stepRooms } from './room/rooms';
 import { win } from './room/shots';
 import { enter, newGuest, testServer } from './testServer';
@@ -100,6 +101,21 @@ test('who leaves while a boss still plays out is heard of at once', async () => 
   expect(await reader.hears('BroadcastMessage')).toBe(false);
   room.send('QuitRoom');
   expect((await reader.next('BroadcastMessage')).params).toContain(guest.player.name);
+});
+
+test('whose line breaks in a bonus game keeps the table waiting only as long as it plays', async () => {
+  const guest = await newGuest(server.host);
+  const { room } = await enter(guest);
+  const seat = seatOf(guest.player.id)!;
+  const before = seat.coins;
+  const kind = Object.values(T_Fish_Table.getAllVo()).find(({ functionType }) => functionType === Game.LUCKY_TSLJ)!;
+  win(seat, seat.room.pond.put(kind, seat.room.pond.wayFor(kind, [0, 50_000])!), 100);
+  stepRooms(1000);
+  expect(playingOf(seat)).toHaveLength(1);
+  room.close();
+  await vi.waitFor(() => expect(seat.connection).toBeUndefined());
+  stepRooms(60_000);
+  expect([playingOf(seat).length, seat.coins > before]).toEqual([0, true]);
 });
 
 test('who was owed one sum for each purse still gets it, once', () => {

@@ -108,11 +108,9 @@ for (const [key, rounds] of Object.entries(ROUNDS)) {
       shown.set(stake, playing);
       news.set(stake, (coins) => report(seat, (watcher) => watcher.caught?.(seat, fish, coins, price, luck)));
       // Whoever comes to the table meanwhile is told the purse without what the end still brings.
-      if (seat.isBot) {
-        playing.settle = () => {
-          if (stakesOf(seat.player).includes(stake)) playOut(seat, stake);
-        };
-      }
+      playing.settle = () => {
+        if (stakesOf(seat.player).includes(stake)) playOut(seat, stake);
+      };
       seat.room.keep(seat);
     },
   });

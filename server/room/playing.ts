@@ -61,8 +61,15 @@ export const coinsSeen = (seat: Seat): number => {
 };
 export const begin = (seat: Seat, game: Playing): void => {
   playing.set(seat, [...playingOf(seat), game]);
+  watchOver(seat, game, LONG);
+};
+/** A line may break while its game plays: then it is over after its length, too. */
+const watchOver = (seat: Seat, game: Playing, left: number): void => {
   const length = 1000 * (LENGTHS[game.gameId] ?? USUAL);
-  seat.room.after(seat.connection ? LONG : length, () => end(seat, game));
+  seat.room.after(length, () => {
+    if (seat.connection && left > length) watchOver(seat, game, left - length);
+    else end(seat, game);
+  });
 };
 /** Shows the others how a game ended, once; of bosses everybody hears. */
 export const end = (seat: Seat, game: Playing): void => {
