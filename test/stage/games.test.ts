@@ -185,6 +185,15 @@ test('what waits behind a game that has no prize yet stays out of the purse', as
   expect([sent(Id.UserRoomStateRes).length, coins()[0]]).toEqual([0, PURSE]);
 });
 
+test("a prize whose show waits for a neighbour's lands with its own show", async () => {
+  const { LUCKY_WZT, LUCKY_BAOJIAN } = FunctionKillType;
+  for (const type of [LUCKY_WZT, LUCKY_BAOJIAN]) await GAMES.get(type)!.view();
+  for (let i = 0; i < 2; i++) begin(LUCKY_WZT, OTHER);
+  begin(LUCKY_BAOJIAN, ME);
+  await pass(25);
+  expect([sent(Id.UserRoomStateRes).length < 2, coins()[0]]).toEqual([true, PURSE]);
+});
+
 test.each([
   ['alone', []],
   ['after the catch', PRIZE],

@@ -5,7 +5,7 @@ import { Log } from '../../../core/Log';
 import type { Roomer } from '../../../core/model/Roomer';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { LoaderUtil } from '../../../core/res/LoaderUtil';
-import { coinsHere, openPayout } from '../../../core/session/payouts';
+import { coinsHere, keptOpen, openPayout } from '../../../core/session/payouts';
 import { um } from '../../../core/session/player';
 import { isMe } from '../../../core/ui/me';
 import { Dictionary } from '../../../core/util/Dictionary';
@@ -109,6 +109,8 @@ export class Games extends Duty {
   private readonly queues = new Queues();
   /** Whose guns rest for which game. */
   private readonly resting = new Map<string, Roomer>();
+  /** Prizes whose shows wait, also for those of other seats. */
+  private readonly held = new Set<() => void>();
 
   override listen(): void {
     this.on(NotifyEnum.CLEAR_LUCKY_GAME, (over: GameOver) => this.clearLuckyGame(over));
@@ -125,6 +127,7 @@ export class Games extends Duty {
   }
   override end(): void {
     this.queues.clear();
+    for (const letGo of this.held) letGo();
     this.manager.clearRoomGame();
     OneKillMany.clearTimer(-1);
   }
@@ -220,7 +223,11 @@ export class Games extends Duty {
   }
   /** Who has left before the turn comes needs no show. */
   private queue(group: string, roomer: Roomer, pay: GameStart['pay'], start: () => void): void {
+    const letGo = keptOpen(() => pay);
+    this.held.add(letGo);
     this.queues.ask(group, () => {
+      letGo();
+      this.held.delete(letGo);
       if (this.roomerOf(roomer.getUserId()) !== roomer) {
         Log.info('玩家跑路了，他打掉的鱼就不需要展示了');
         this.hud.skills.changeSkillToYuanLayer();
