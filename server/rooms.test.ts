@@ -299,6 +299,18 @@ test('who still loads hears later what lasts, and at once which fish are gone', 
   expect((await late.next('UserBalanceRes', ({ userId }) => userId === other.id)).coins).toBe(other.player.coins);
 });
 
+test('who comes sees whose shots a card strengthens, and who has nothing left', async () => {
+  const [guest, other] = [await newGuest(), await newGuest()];
+  await enter(guest);
+  const seat = seatOf(guest.id)!;
+  Object.assign(seat, { card: 2_040_026, broke: true });
+  const { room } = await enter(other);
+  expect(seatOf(other.id)?.room).toBe(seat.room);
+  const isHis = ({ userId }: { userId: number }): boolean => userId === guest.id;
+  expect([await room.hears('ChangeGunRes', isHis), await room.hears('Bankrupt', isHis)]).toEqual([true, true]);
+  for (const one of seat.room.people) one.room.leave(one);
+});
+
 test('ice that melts while a screen loads is gone from it as well', async () => {
   const guest = await newGuest();
   const { ip } = await guest.hall.ask('RoomInfoReq', { type: 1 }, 'RoomInfoRes');

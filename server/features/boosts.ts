@@ -59,10 +59,12 @@ const boost = (seat: Seat, type: Change, itemId: number): void => {
 };
 
 watch({
-  /** Who comes back finds what still runs. */
+  /** Who comes finds what runs here, and who comes back his own as well. */
   arrived(seat) {
-    for (const type of [Change.CHANGE_SANDAN, Change.CHANGE_MS_USE]) {
-      if (running(seat, type)) seat.connection?.send('ChangeGunRes', messageOf(seat, type));
+    for (const one of seat.room.people) {
+      for (const type of [Change.CHANGE_SANDAN, Change.CHANGE_MS_USE]) {
+        if (running(one, type)) seat.connection?.send('ChangeGunRes', messageOf(one, type));
+      }
     }
     // His screen counts a card down once more.
     if (seat.card) seat.connection?.send('MajorParameterChange', holdings(seat.player, [seat.card]));

@@ -2,11 +2,21 @@ import { PropEnum } from '../../src/config/enums/items';
 import { RequesetRoomState } from '../../src/config/enums/status';
 import type { Handlers } from '../connection';
 import { holdings, take } from '../player';
-import { claim, tellBroke, valuables } from '../room/relief';
+import { watch } from '../room/news';
+import { bankruptcyOf, claim, tellBroke, valuables } from '../room/relief';
 import { blast } from '../room/warheads';
 
 const CLAIM = 7;
 const USE_ALL = 3;
+
+watch({
+  /** Who comes sees who has nothing left; of himself he asks. */
+  arrived(seat) {
+    for (const one of seat.room.people) {
+      if (one.broke && one !== seat) seat.connection?.send('Bankrupt', bankruptcyOf(one));
+    }
+  },
+});
 
 export const handlers: Handlers = {
   /** Everything but a claim asks how things stand. */

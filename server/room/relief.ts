@@ -48,12 +48,12 @@ const help = (seat: Seat): boolean => {
   return true;
 };
 
-export const tellBroke = (seat: Seat): void =>
-  seat.room.tell('Bankrupt', {
-    state: BankruptStauts.BANKRUPT,
-    userId: seat.player.id,
-    canReliefTime: seat.reliefAt,
-  });
+export const bankruptcyOf = ({ player, reliefAt }: Seat) => ({
+  state: BankruptStauts.BANKRUPT,
+  userId: player.id,
+  canReliefTime: reliefAt,
+});
+export const tellBroke = (seat: Seat): void => seat.room.tell('Bankrupt', bankruptcyOf(seat));
 /** Nothing is left, and nothing may still come: not while a strike flies, a beam burns or a game is played for coins. */
 const hasNothing = (seat: Seat): boolean =>
   seat.coins <= 0 && !isOwed(seat) && !stakesOf(seat.player).some(({ purse }) => purse === seat.purse);
