@@ -1,12 +1,4 @@
-import {
-  AccessibilitySystem,
-  Application,
-  extensions,
-  type FederatedPointerEvent,
-  type Point,
-  type RenderGroup,
-  WebGLRenderer,
-} from 'pixi.js';
+import { AccessibilitySystem, Application, extensions, type Point, type RenderGroup, WebGLRenderer } from 'pixi.js';
 import { stage } from './display';
 import { startLoop } from './loop';
 import { overlay } from './overlay';
@@ -76,9 +68,7 @@ const connectTouches = (renderer: WebGLRenderer, page: HTMLElement, place: () =>
   };
   // A finger that leaves the window still ends its touch here.
   canvas.addEventListener('pointerdown', ({ pointerId }) => canvas.setPointerCapture(pointerId));
-  canvas.addEventListener('pointercancel', ({ pointerId }) => {
-    touch.mapEvent({ type: 'pointercancel', pointerId } as FederatedPointerEvent);
-  });
+  canvas.addEventListener('pointercancel', ({ pointerId }) => touch.cancel(pointerId));
   canvas.addEventListener('contextmenu', (event) => event.preventDefault());
 };
 

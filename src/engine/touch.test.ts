@@ -54,7 +54,7 @@ test('two fingers have touches of their own', () => {
   press(at(50), 1);
   press(at(250), 2);
   release(at(50), 1);
-  cancel(at(250), 2);
+  cancel(2);
   expect(told).toEqual(['down left', 'down right', 'up left', 'tap left', 'cancel right']);
 });
 

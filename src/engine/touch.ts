@@ -95,7 +95,6 @@ class Touch extends EventBoundary {
   constructor() {
     super(stage);
     this.enableGlobalMoveEvents = false;
-    this.addEventMapping('pointercancel', (event) => this.cancel(event as FederatedPointerEvent));
   }
 
   override hitTest(x: number, y: number): Container {
@@ -197,7 +196,7 @@ class Touch extends EventBoundary {
     if (from.button > 0) return;
     this.last = getTimer();
     // Ends get lost on the way: a finger that begins anew has none behind it, and the first one has none beside it.
-    for (const id of from.isPrimary ? [...this.holds.keys()] : [from.pointerId]) this.cancel(from, id);
+    for (const id of from.isPrimary ? [...this.holds.keys()] : [from.pointerId]) this.cancel(id);
     const event = this.createPointerEvent(from, undefined, this.meant(from));
     this.holds.set(event.pointerId, { path: [...event.composedPath()] });
     this.dispatchEvent(event, 'pointerdown');
@@ -243,10 +242,11 @@ class Touch extends EventBoundary {
   protected override mapPointerOver(): void {}
   protected override mapPointerOut(): void {}
 
-  private cancel(from: FederatedPointerEvent, id = from.pointerId): void {
+  /** The page has taken a finger away: it presses nothing any more. */
+  cancel(id: number): void {
     const hold = this.holds.get(id);
     if (!hold) return;
-    this.tell(hold.path, 'pointercancel', id, from);
+    this.tell(hold.path, 'pointercancel', id);
     this.holds.delete(id);
   }
   /** Tells objects on the way from the stage, innermost first, even those that take no touches any more. */

@@ -58,7 +58,7 @@ export const pass = async (seconds: number): Promise<void> => {
 
 // ── Fingers ──────────────────────────────────────────────────────────────────
 
-type TouchType = 'pointerdown' | 'pointermove' | 'pointerup' | 'pointercancel';
+type TouchType = 'pointerdown' | 'pointermove' | 'pointerup';
 const send = (type: TouchType, { x, y }: PointData, finger: number, button = 0): void => {
   const event = new FederatedPointerEvent(touch);
   event.type = type;
@@ -73,7 +73,7 @@ const send = (type: TouchType, { x, y }: PointData, finger: number, button = 0):
 export const press = (at: PointData, finger = 1): void => send('pointerdown', at, finger);
 export const move = (at: PointData, finger = 1): void => send('pointermove', at, finger);
 export const release = (at: PointData, finger = 1, button = 0): void => send('pointerup', at, finger, button);
-export const cancel = (at: PointData, finger = 1): void => send('pointercancel', at, finger);
+export const cancel = (finger = 1): void => touch.cancel(finger);
 
 export const tapAt = (x: number, y: number): void => {
   press({ x, y });

@@ -38,7 +38,7 @@ const off = { x: 600, y: 500 };
 test.each([
   ['lets go on it', () => release(on)],
   ['slides off it', () => release(off)],
-  ['is interrupted', () => cancel(on)],
+  ['is interrupted', () => cancel()],
 ])('a press acts once when the finger %s', (_how, end) => {
   const node = button();
   const act = vi.fn();
