@@ -2,7 +2,7 @@ import { AccessibilitySystem, Application, extensions, type Point, type RenderGr
 import { stage } from './display';
 import { startLoop } from './loop';
 import { overlay } from './overlay';
-import { buildSettings, isCovered } from './page';
+import { buildSettings, isCovered, onPageHidden } from './page';
 import { frameDrawn } from './pictures';
 import { isComputer } from './platform';
 import { type Fit, fitStage, onStage, STAGE_WIDTH, shown, stageHeight } from './stage';
@@ -69,6 +69,8 @@ const connectTouches = (renderer: WebGLRenderer, page: HTMLElement, place: () =>
   // A finger that leaves the window still ends its touch here.
   canvas.addEventListener('pointerdown', ({ pointerId }) => canvas.setPointerCapture(pointerId));
   canvas.addEventListener('pointercancel', ({ pointerId }) => touch.cancel(pointerId));
+  // Nobody tells a hidden page that a finger or a mouse's key has come up.
+  onPageHidden((hidden) => hidden && touch.cancelAll());
   canvas.addEventListener('contextmenu', (event) => event.preventDefault());
 };
 

@@ -196,7 +196,8 @@ class Touch extends EventBoundary {
     if (from.button > 0) return;
     this.last = getTimer();
     // Ends get lost on the way: a finger that begins anew has none behind it, and the first one has none beside it.
-    for (const id of from.isPrimary ? [...this.holds.keys()] : [from.pointerId]) this.cancel(id);
+    if (from.isPrimary) this.cancelAll();
+    else this.cancel(from.pointerId);
     const event = this.createPointerEvent(from, undefined, this.meant(from));
     this.holds.set(event.pointerId, { path: [...event.composedPath()] });
     this.dispatchEvent(event, 'pointerdown');
@@ -248,6 +249,9 @@ class Touch extends EventBoundary {
     if (!hold) return;
     this.tell(hold.path, 'pointercancel', id);
     this.holds.delete(id);
+  }
+  cancelAll(): void {
+    for (const id of this.holds.keys()) this.cancel(id);
   }
   /** Tells objects on the way from the stage, innermost first, even those that take no touches any more. */
   private tell(path: readonly Container[], type: string, id: number, from?: FederatedPointerEvent): void {
