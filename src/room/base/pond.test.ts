@@ -102,6 +102,19 @@ test('a held touch fires five shots a second, a short tap exactly one', () => {
   pond.destroy();
 });
 
+test('a finger that stays on the water fires on when another leaves it', () => {
+  const pond = open();
+  step(400);
+  press({ x: 300, y: 300 }, 1);
+  press({ x: 900, y: 300 }, 2);
+  release({ x: 900, y: 300 }, 2);
+  step(1000);
+  release({ x: 300, y: 300 }, 1);
+  step(500);
+  expect(told.length).toBe(5);
+  pond.destroy();
+});
+
 test.each([0, 2])('seat %i hits what it aims at, pays for it once, and tells the server', (seat) => {
   const pond = open(seat);
   const [x, y] = [640, 400];

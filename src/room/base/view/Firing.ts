@@ -42,7 +42,8 @@ export interface Shot {
 export class Firing {
   /** Where the own gun aims, on the stage. */
   private readonly aim = new Point();
-  private held = false;
+  /** Those that lie on the water: the gun fires until the last one leaves it. */
+  private readonly fingers = new Set<number>();
   /** A short tap is over before the gun is ready: its shot is still to come. */
   private owed = false;
   private auto = false;
@@ -68,7 +69,7 @@ export class Firing {
     water.on('pointerupoutside', this.release, this);
     water.on('pointercancel', this.release, this);
   }
-  private touchBegin({ global: { x, y } }: FederatedPointerEvent): void {
+  private touchBegin({ global: { x, y }, pointerId }: FederatedPointerEvent): void {
     const { room } = this;
     if (room.beams.specialSkillMove(x, y)) return;
     CONFIG.isFirstEnterRoom = false;
@@ -77,7 +78,8 @@ export class Firing {
     this.aim.set(x, y);
     // In lock, rage and clone a touch chooses a fish, and the guns fire by themselves.
     if (room.locks.choosesFish) return;
-    this.held = this.owed = true;
+    this.fingers.add(pointerId);
+    this.owed = true;
     room.getRoomUI().panels.playYKLGEffect();
   }
   private touchMove({ global: { x, y } }: FederatedPointerEvent): void {
@@ -86,15 +88,16 @@ export class Firing {
     this.aim.set(x, y);
     if (!room.locks.choosesFish) this.changeGunAngle();
   }
-  private touchEnd({ global: { x, y } }: FederatedPointerEvent): void {
+  private touchEnd(event: FederatedPointerEvent): void {
     const { room } = this;
-    this.release();
+    const { x, y } = event.global;
+    this.release(event);
     if (room.locks.choosesFish) room.locks.choose(x, y);
     if (!room.getMyRoomer()?.getLaser()) room.getRoomUI().panels.setHideChakan();
   }
-  private release(): void {
-    this.held = false;
-    if (!this.auto) this.room.getRoomUI().panels.stopYKLGEffect(this.room.getMyRoomer());
+  private release({ pointerId }: FederatedPointerEvent): void {
+    this.fingers.delete(pointerId);
+    if (!this.auto && !this.fingers.size) this.room.getRoomUI().panels.stopYKLGEffect(this.room.getMyRoomer());
   }
 
   private changeGunAngle(): void {
@@ -144,7 +147,7 @@ export class Firing {
       return;
     }
     room.getRoomUI().panels.hideLockTips();
-    if (!(this.held || this.auto || this.owed) || !roomer.isGunFire()) return;
+    if (!(this.fingers.size || this.auto || this.owed) || !roomer.isGunFire()) return;
     this.owed = false;
     this.gunFire(this.aim.x, this.aim.y);
   }
@@ -194,7 +197,7 @@ export class Firing {
   }
   /** The gun waits for the next touch. */
   private ceaseFire(): void {
-    this.held = false;
+    this.fingers.clear();
     this.endModes();
   }
   /** Whatever fires by itself ends. */
@@ -308,7 +311,8 @@ export class Firing {
   }
 
   destroy(): void {
-    this.held = this.owed = this.auto = false;
+    this.fingers.clear();
+    this.owed = this.auto = false;
     this.locked.destroy();
   }
 }
