@@ -1,13 +1,15 @@
 /**
  * Written into each script that loads others, as it stands here. It fetches as the page's engine does: what is on its way
- * is heard. A broken line is tried again, a refusal isn't.
+ * is heard. A broken line is tried again, a refusal isn't, and what has come once isn't asked for again.
  */
 async function lateScript$(url, from) {
+  lateScript$.come ??= new Set();
+  if (lateScript$.come.has(url)) return;
   const most = 10;
   for (let tried = 1; ; tried++) {
     try {
       const answer = await globalThis.download(new URL(url, from).href);
-      if (answer.ok) return;
+      if (answer.ok) return void lateScript$.come.add(url);
       tried = most;
       throw Object.assign(new Error(`${answer.status} ${url}`), { status: answer.status });
     } catch (error) {
