@@ -12,7 +12,7 @@ import { checkOpenPop } from '../../core/session/promotions';
 import { syncItem } from '../../core/session/rewards';
 import { gotoRoom } from '../../core/session/rooms';
 import { UIBase } from '../../core/UIBase';
-import { isScreenFree, openCommonGainByPos } from '../../core/ui/gains';
+import { gains, openCommonGainByPos } from '../../core/ui/gains';
 import { DARKENS } from '../../core/ui/UIWrap';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { group, label, skinned } from '../../engine/skin';
@@ -122,7 +122,8 @@ export class UnlockConfirm extends skinned(UnLockConfirmSkin, UIBase) {
         ProtobufUtil.sendAutoCProp(step.award);
       });
       // The next room may be open as well: its sign would cover what was won, and take the player away from it.
-      middle.hold(this, () => !isScreenFree());
+      // Behind a game that waits for the middle itself nothing shows yet.
+      middle.hold(this, () => gains.isGainShowIng);
     }
   }
 }
