@@ -111,7 +111,9 @@ test('a finger that stays on the water fires on when another leaves it', () => {
   step(1000);
   release({ x: 300, y: 300 }, 1);
   step(500);
-  expect(told.length).toBe(5);
+  // Only the tap's own shot goes to the right.
+  const isRight = told.map(([, { angle }]) => Math.abs(Number(angle) - 60) < 10);
+  expect(isRight).toEqual([true, false, false, false, false]);
   pond.destroy();
 });
 

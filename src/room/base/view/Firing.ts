@@ -42,8 +42,10 @@ export interface Shot {
 export class Firing {
   /** Where the own gun aims, on the stage. */
   private readonly aim = new Point();
-  /** Those that lie on the water: the gun fires until the last one leaves it. */
-  private readonly fingers = new Set<number>();
+  /** Those that lie on the water, and where: the gun fires until the last one leaves it. */
+  private readonly fingers = new Map<number, Point>();
+  /** The one that has aimed last. */
+  private aiming = 0;
   /** A short tap is over before the gun is ready: its shot is still to come. */
   private owed = false;
   private auto = false;
@@ -78,14 +80,17 @@ export class Firing {
     this.aim.set(x, y);
     // In lock, rage and clone a touch chooses a fish, and the guns fire by themselves.
     if (room.locks.choosesFish) return;
-    this.fingers.add(pointerId);
+    this.fingers.set(pointerId, new Point(x, y));
+    this.aiming = pointerId;
     this.owed = true;
     room.getRoomUI().panels.playYKLGEffect();
   }
-  private touchMove({ global: { x, y } }: FederatedPointerEvent): void {
+  private touchMove({ global: { x, y }, pointerId }: FederatedPointerEvent): void {
     const { room } = this;
     if (room.beams.specialSkillMove(x, y)) return;
     this.aim.set(x, y);
+    this.aiming = pointerId;
+    this.fingers.get(pointerId)?.set(x, y);
     if (!room.locks.choosesFish) this.changeGunAngle();
   }
   private touchEnd(event: FederatedPointerEvent): void {
@@ -148,6 +153,8 @@ export class Firing {
     }
     room.getRoomUI().panels.hideLockTips();
     if (!(this.fingers.size || this.auto || this.owed) || !roomer.isGunFire()) return;
+    const [other] = this.fingers.values();
+    if (other && !this.owed && !this.fingers.has(this.aiming)) this.aim.copyFrom(other);
     this.owed = false;
     this.gunFire(this.aim.x, this.aim.y);
   }
