@@ -13,12 +13,14 @@ import { PanelView } from '../../core/screens/PanelView';
 import type { Queue } from '../../core/screens/queues';
 import { checkUserGunId } from '../../core/session/guns';
 import { UIBase } from '../../core/UIBase';
+import { isScreenFree } from '../../core/ui/gains';
 import { themeTabs } from '../../core/ui/themeTabs';
 import { popTips } from '../../core/ui/tips';
 import { TimeUtil } from '../../core/util/TimeUtil';
 import { buildSettings } from '../../engine/page';
 import { loadGroupFirst, releaseGroup } from '../../engine/resources';
 import { group, picture, scroller, skinned } from '../../engine/skin';
+import { clearOwner, setTimer } from '../../engine/ticker';
 import { type AppMsg, MsgActionDefine as Id } from '../../proto';
 import type { EventPage } from '../parts/EventPage';
 import { PAGE } from '../parts/EventWindow';
@@ -29,6 +31,7 @@ const TAB = 85;
 /** Five of them are in sight, and half of the next: there are more. */
 const LIST = 471;
 const TURN = 500;
+const SOON = 1000;
 /** Longer names are written smaller. */
 const SHORT = 5;
 const FIRST = -1;
@@ -115,9 +118,12 @@ export class ActivityCenterView extends PanelView<ActivityCenterUI> {
       .sort((a, b) => a.record.sort - b.record.sort);
     if (!activities.length || tabsOf(activities) === tabsOf(this.activities)) return;
     if (this.activities.length) {
-      // Others run after midnight: it opens anew, where it was.
-      Director.popViewOf(this, false);
-      CONFIG.openActivityCenter(this.wanted);
+      // Others run after midnight: it opens anew, where it was, once what it has drawn was seen.
+      if (this.pages.busy || !isScreenFree()) setTimer(() => this.setData(entries), SOON, this);
+      else {
+        Director.popViewOf(this, false);
+        CONFIG.openActivityCenter(this.wanted);
+      }
       return;
     }
     this.activities = activities;
@@ -214,6 +220,7 @@ export class ActivityCenterView extends PanelView<ActivityCenterUI> {
   }
   override destroy(): void {
     this.isGone = true;
+    clearOwner(this);
     this.spin(false);
     this.pages.destroy();
     this.bar.destroy();

@@ -41,6 +41,9 @@ test.each([
   tap(find('closeBtn'));
   step(100);
   expect([STAYS, STAYS_OPEN].filter((tip) => texts().includes(tip))).toEqual(refusals);
+  // Nor does midnight close it.
+  run(panel);
+  expect(view.staged).toBe(true);
 });
 
 test('over midnight the center opens anew, where it was, if others run then', async () => {
