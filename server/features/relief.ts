@@ -3,7 +3,7 @@ import { RequesetRoomState } from '../../src/config/enums/status';
 import type { Handlers } from '../connection';
 import { holdings, take } from '../player';
 import { watch } from '../room/news';
-import { bankruptcyOf, claim, tellBroke, valuables } from '../room/relief';
+import { bankruptcyOf, claim, isOffered, tellBroke, valuables } from '../room/relief';
 import { blast } from '../room/warheads';
 
 const CLAIM = 7;
@@ -13,7 +13,7 @@ watch({
   /** Who comes sees who has nothing left; of himself he asks. */
   arrived(seat) {
     for (const one of seat.room.people) {
-      if (one.broke && one !== seat) seat.connection?.send('Bankrupt', bankruptcyOf(one));
+      if (one.broke && one !== seat && !isOffered(one)) seat.connection?.send('Bankrupt', bankruptcyOf(one));
     }
   },
 });

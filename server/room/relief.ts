@@ -35,6 +35,10 @@ export const valuables = ({ player }: Seat): { itemId: number; count: number }[]
     return count ? { itemId, count } : [];
   });
 
+/** Where nobody goes bankrupt, he is asked whether he turns them into coins, and the others hear nothing. */
+export const isOffered = (seat: Seat): boolean =>
+  seat.room.type === RequesetRoomState.NoBankruptRoom && valuables(seat).length > 0;
+
 const OFFER = 1;
 const GRANTED = 2;
 /** Where nobody goes bankrupt, help comes by itself. False when all of it has been used up. */
