@@ -125,12 +125,13 @@ test('a boss that is quicker than its art comes again with what there is, unless
 });
 
 // Without its art a show is short; it must pay all the same.
-test.each([...Object.keys(COMBO_BOSSES), 'nezha'])('the kill of %s is paid once, whatever the server wrote', (art) => {
+test.each([...Object.keys(COMBO_BOSSES), 'nezha'])('the kill of a frozen %s is paid once, whatever was told', (art) => {
   for (const result of ['[[10,20,30],[-1,-1,7]]', 'damaged', '']) {
     told = [];
     const ends: string[] = [];
     const boss = bossOf(kindOf(art), (reason) => ends.push(reason))!;
     stage.addChild(boss);
+    boss.stopFrameRate(true);
     step(100);
     boss.actParams(kill(result));
     boss.fishDead(BossExit.KILLED);
