@@ -71,8 +71,9 @@ export class TextInput extends Component {
     this.#show();
   }
 
+  /** An unfinished word counts for whoever asks: a touch on a button comes before its end. */
   get text(): string {
-    return this.#text;
+    return this.#field ? this.#clean(this.#field.value) : this.#text;
   }
   set text(text: string | undefined | null) {
     this.#text = this.#clean(text ?? '');

@@ -123,7 +123,8 @@ test('a browser that forgets and the back key take nobody away without a questio
 });
 
 test('customer service answers', async () => {
-  const player = await Player.open('/', { width: 812, height: 375 });
+  const player = await Player.open('/', { width: 812, height: 375, touch: true });
+  const { page } = player;
   await player.tap('tyBtn');
   await player.tap('btnLogin');
   await player.toHall();
@@ -132,8 +133,14 @@ test('customer service answers', async () => {
   await player.tap('helpBtn');
   await player.see('listGroup', 'Q:');
   await player.tap('btnGroup 1');
-  await player.type('talkEdit', '怎么解锁更高的炮倍？');
-  await player.tap('btnSure');
+  // His keyboard may not have ended the last word as he sends.
+  const { x, y } = await player.see('talkEdit');
+  await page.touchscreen.tap(x, y);
+  await page.waitForTimeout(400);
+  const keyboard = await page.context().newCDPSession(page);
+  await keyboard.send('Input.imeSetComposition', { text: '怎么解锁更高的炮倍？', selectionStart: 0, selectionEnd: 0 });
+  const send = await player.see('btnSure');
+  await page.touchscreen.tap(send.x, send.y);
   await player.see('msgGroup', '怎么解锁更高的炮倍？');
   const id = await serverSays(new RegExp(`客服 (\\d+) ${text}：怎么解锁`));
   tellServer(`回复 ${id} 收集钻石就可以啦`);
