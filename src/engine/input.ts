@@ -217,11 +217,19 @@ export class TextInput extends Component {
     this.#follow();
     onFrame(this.#follow, this);
     field.focus();
-    // Some phones open their keyboard for a click alone, and that comes after the touch's end.
+    // After a touch's end phones press beside the field, which takes the focus, and click: some open their keyboard only then.
+    const touch = new AbortController();
+    const { signal } = touch;
+    const stay = (event: Event): void => {
+      if (event.target !== field) event.preventDefault();
+    };
     const again = (): void => {
+      touch.abort();
       if (this.#field === field) field.focus();
     };
-    window.addEventListener('click', again, { once: true });
+    window.addEventListener('mousedown', stay, { signal });
+    window.addEventListener('click', again, { signal });
+    window.addEventListener('pointerdown', () => touch.abort(), { signal });
   }
 
   /** Keeps the page field on the drawn one, however that is moved, scaled or turned. */

@@ -133,9 +133,9 @@ test('customer service answers', async () => {
   await player.tap('helpBtn');
   await player.see('listGroup', 'Q:');
   await player.tap('btnGroup 1');
-  // His keyboard may not have ended the last word as he sends.
-  const { x, y } = await player.see('talkEdit');
-  await page.touchscreen.tap(x, y);
+  // A finger on the field's edge opens it, and its keyboard may not have ended the last word as he sends.
+  const { x, y, width } = await player.see('talkEdit');
+  await page.touchscreen.tap(x - width * 0.49, y);
   await page.waitForTimeout(400);
   const keyboard = await page.context().newCDPSession(page);
   await keyboard.send('Input.imeSetComposition', { text: '怎么解锁更高的炮倍？', selectionStart: 0, selectionEnd: 0 });
