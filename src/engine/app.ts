@@ -16,6 +16,9 @@ const SHARPEST = 2;
 /** So long a browser may take to give the graphics back. */
 const PATIENCE = 5000;
 
+/** In this time a phone's keyboard gives the window back. */
+const KEYBOARD_GOES = 500;
+
 const NO_GRAPHICS =
   '当前浏览器无法显示游戏画面。请更新浏览器，或换用最新版的 Chrome、Edge、Firefox 或 Safari，并在浏览器设置中开启硬件加速。';
 const LOST_GRAPHICS = '游戏画面中断了。请刷新页面继续游戏。';
@@ -141,9 +144,11 @@ export const openStage = async (page: HTMLElement): Promise<Application | undefi
   const layer = layerIn(frame);
   overlay.layer = layer;
 
+  let width = 0;
   const place = (): void => {
-    // A phone's keyboard takes half the window: the stage stays as it is behind it.
-    if (layer.contains(document.activeElement)) return;
+    // A phone's keyboard takes half the window's height: the stage stays as it is behind it, unless the phone is turned.
+    if (layer.contains(document.activeElement) && page.clientWidth === width) return;
+    width = page.clientWidth;
     fit = fitNow();
     const { scale, x, y, turned } = fit;
     shown.pixel = 1 / scale;
@@ -156,7 +161,8 @@ export const openStage = async (page: HTMLElement): Promise<Application | undefi
   };
   place();
   new ResizeObserver(place).observe(page);
-  layer.addEventListener('focusout', () => setTimeout(place));
+  // A field that closes takes its events along.
+  new MutationObserver(() => setTimeout(place, KEYBOARD_GOES)).observe(layer, { childList: true });
 
   watchGraphics(page, renderer);
   connectTouches(renderer, page, () => fit);

@@ -19,6 +19,9 @@ test('the pond lives, the gun fires, and a window reads what is typed', async ()
   await player.type('nameInput', '小海螺');
   await player.see('echoLab', '你好，小海螺！');
   await player.shot('stage-input');
+  // Who turns his phone to write still sees all of it.
+  await player.page.setViewportSize({ width: 640, height: 720 });
+  await player.page.waitForFunction(() => document.querySelector('canvas')?.getBoundingClientRect().width === 640);
   await player.tap('closeBtn');
   await player.gone('echoLab');
   expect(player.errors).toEqual([]);
