@@ -23,7 +23,7 @@ interface Book {
 export const bookOf = noted<Book>('book', () => ({ fish: {}, page: 0 }));
 
 export const rules = lazy(() => bookRules({}));
-const isCollected = (fishId: number): boolean =>
+export const isCollected = (fishId: number): boolean =>
   Object.values(rules().bossTypes ?? {}).some(({ fishIds }) => fishIds.includes(fishId));
 
 export const recordOf = (player: PlayerData, fishId: number): FishRecord => {

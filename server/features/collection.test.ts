@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { countLog, freshRecord, type Logged, limitsOf } from '../../src/config/collection';
 import { bookOf, enter, recordOf, rules } from '../collection';
+import { carryOut } from '../orders';
 import { amountOf } from '../player';
 import { newGuest, testServer } from '../testServer';
 
@@ -41,4 +42,10 @@ test('a long log is kept and told in few words, and still counts the same', asyn
   const kept = recordOf(player, OCTOPUS);
   expect(kept.killGetGold / all.killGetGold).toBeCloseTo(1, 9);
   expect({ ...kept, killGetGold: 0 }).toEqual({ ...all, killGetGold: 0 });
+});
+
+test('the book still opens after an order that named no fish', async () => {
+  const { client, player } = await newGuest(server.host);
+  carryOut(`图鉴 ${player.id}`);
+  expect((await client.ask('CollectInitPush', {}, 'CollectInitPush')).fishInfo).toEqual([]);
 });

@@ -1,7 +1,7 @@
 import { isStepDone, stepAward } from '../../src/config/collection';
 import type { Reward } from '../../src/config/table';
 import { tellBonuses } from '../bonuses';
-import { bookOf, enter, readBook, recordOf, rules } from '../collection';
+import { bookOf, enter, isCollected, readBook, recordOf, rules } from '../collection';
 import type { Handlers } from '../connection';
 import { game } from '../game';
 import { playerOrder } from '../orders';
@@ -9,10 +9,14 @@ import { giveAll, type PlayerData } from '../player';
 import { shotCost } from '../room/guns';
 
 const REFUSED = 1;
+/** So many are entered at once: meanwhile nobody can play. */
+const MOST = 10_000;
 
 export const orders = {
   图鉴: playerOrder('图鉴 玩家ID 鱼ID [次数]：记入图鉴，下次进入大厅或渔场时可见', (player, fishId, times = 1) => {
-    for (let i = 0; i < times; i++) enter(player, fishId, shotCost(player.gunId), 2000 * shotCost(player.gunId));
+    if (!isCollected(fishId)) return '图鉴里没有这种鱼';
+    const bet = shotCost(player.gunId);
+    for (let i = 0; i < Math.min(MOST, times); i++) enter(player, fishId, bet, 2000 * bet);
     game.save(player);
     return `${fishId} 已捕获 ${recordOf(player, fishId).totalKillTimes} 次`;
   }),
