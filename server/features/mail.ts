@@ -1,3 +1,4 @@
+import { T_Item_Table } from '../../src/config/general';
 import type { Handlers } from '../connection';
 import { mailsOf, readMail, sendMail } from '../mails';
 import { playerOrder } from '../orders';
@@ -20,6 +21,7 @@ export const handlers: Handlers = {
 
 export const orders = {
   邮件: playerOrder('邮件 玩家ID [物品ID 数量]：给他写一封信', (player, itemId = 0, count = 1) => {
+    if (itemId && !(T_Item_Table.getVoByKey(itemId) && count > 0)) return '没有这种物品';
     sendMail(player, FREE_TEXT, ['这是一封来自潮汐猎手的问候。'], itemId ? [{ itemId, count }] : []);
     return `${player.name} 收到了一封信`;
   }),
