@@ -9,7 +9,7 @@ import { game } from '../game';
 import type { Caller } from '../local';
 import { happened } from '../news';
 import { carryOut, order, playerOrder } from '../orders';
-import { amountOf, give, holdings, type PlayerData, totals } from '../player';
+import { amountOf, give, holdings, type PlayerData, take, totals } from '../player';
 import { kindsOf } from '../room/kinds';
 import { balanceOf } from '../room/Room';
 import { seatOf } from '../room/rooms';
@@ -55,7 +55,8 @@ export const orders = {
     const isKnown = T_Item_Table.getVoByKey(itemId) !== undefined;
     if (!isKnown) return '没有这种物品';
     // It may take as well, but nothing that isn't there.
-    give(player, itemId, Math.max(count, -amountOf(player, itemId)), days);
+    if (count > 0) give(player, itemId, count, days);
+    else take(player, itemId, Math.min(-count, amountOf(player, itemId)));
     tell(player);
     return `${player.name} 得到 ${itemId}×${count}，现有 ${amountOf(player, itemId)}`;
   }),
