@@ -381,6 +381,20 @@ test('who loses all gets relief, once, when it is due', async () => {
   }
 });
 
+test('where nobody goes bankrupt, help that a broken line has lost comes again', async () => {
+  const guest = await newGuest();
+  Object.assign(guest.player, { coins: 1e12, maxGunId: 30 });
+  const { address, room } = await enter(guest, 8001);
+  give(guest.player, PropEnum.SILVER_WARHEAD, 1);
+  room.close();
+  await vi.waitFor(() => expect(seatOf(guest.id)?.connection).toBe(undefined));
+  guest.player.coins = 0;
+  stepRooms(100);
+  const { room: again } = await load(address, 1);
+  const { items } = await again.ask('Bankrupt', { state: -1 }, 'UnbankruptRes');
+  expect(items.map(({ itemId }) => itemId)).toEqual([PropEnum.SILVER_WARHEAD]);
+});
+
 test('a task pays when it is done, and stones unlock the next gun, or gems for those that are missing', async () => {
   const guest = await newGuest();
   const { room } = await enter(guest);

@@ -41,8 +41,9 @@ export const isOffered = (seat: Seat): boolean =>
 
 const OFFER = 1;
 const GRANTED = 2;
-/** Where nobody goes bankrupt, help comes by itself. False when all of it has been used up. */
-const help = (seat: Seat): boolean => {
+/** Where nobody goes bankrupt, help comes by itself. False elsewhere, and when all of it has been used up. */
+export const help = (seat: Seat): boolean => {
+  if (seat.room.type !== RequesetRoomState.NoBankruptRoom) return false;
   const items = valuables(seat);
   if (items.length) seat.connection?.send('UnbankruptRes', { type: OFFER, items });
   else if (hasRelief(seat)) {
@@ -69,7 +70,7 @@ export const checkPurse = (seat: Seat): void => {
   if (isBroke === seat.broke || seat.isBot || !seat.ready) return;
   seat.broke = isBroke;
   if (isBroke) {
-    if (seat.room.type === RequesetRoomState.NoBankruptRoom && help(seat)) return;
+    if (help(seat)) return;
     seat.reliefAt = hasRelief(seat) ? nowSeconds() + WAIT * (1 + (dailyOf(seat.player).relief ?? 0)) : NONE;
     tellBroke(seat);
   } else seat.room.tell('Bankrupt', { state: BankruptStauts.STATE_RESUME, userId: seat.player.id });
