@@ -217,6 +217,7 @@ export const orders = {
     const known = BONUSES.find((one) => one.type === fishFunctionType);
     const begun = ROUNDS[fishFunctionType]?.begin(SCORE, FREE);
     const drawn = begun ?? known?.bonus.draw(SCORE, SHOT, wish ? undefined : seat.room.pond);
+    if (!drawn && !wish) return '没有这种玩法，或缺少参数';
     const playing = { gameId: known?.gameId ?? fishFunctionType, bossVoId: 0, endRate: drawn?.rate ?? 0, items: [] };
     begin(seat, playing);
     if (begun && !begun.isOver) shown.set(lay(seat, fishFunctionType, FREE, begun), playing);
