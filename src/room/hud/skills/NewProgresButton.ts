@@ -185,7 +185,7 @@ export class NewProgresButton extends ProgressButtonSkin {
     if (isRage) _Notification_.send(NotifyEnum.END_LASER_EFFECT, { propid: this.itemId });
     if (this.hidesLater) this.visible = false;
     if (this.autoUse && this.repeats) this.useAgain(granted ? AT_ONCE : LATER);
-    if (isRage && this.roomer?.getSuperPauseRage()) this.setPause(false);
+    if (this.mayPause) this.setPause(false);
   }
   delayVisible(): void {
     this.hidesLater = true;
@@ -248,6 +248,10 @@ export class NewProgresButton extends ProgressButtonSkin {
   private useAgain(time = AT_ONCE): void {
     _Notification_.send(NotifyEnum.CONTINUE_SKLL, { propid: this.itemId, time });
   }
+  /** Some guns let their rage rest. Who has put on another one meanwhile still wakes it. */
+  private get mayPause(): boolean {
+    return this.paused || (RAGES.has(this.itemId) && !!this.roomer?.getSuperPauseRage());
+  }
   private setPause(on: boolean): void {
     this.paused = on;
     this.pauseBmp.visible = on;
@@ -289,7 +293,7 @@ export class NewProgresButton extends ProgressButtonSkin {
     }
     this.iconBmp.filters = [];
     if (this.ready) this.click?.(false);
-    else if (RAGES.has(this.itemId) && this.roomer?.getSuperPauseRage()) this.setPause(!this.paused);
+    else if (this.mayPause) this.setPause(!this.paused);
   }
   private cancel(): void {
     clearTimer(this.timer);

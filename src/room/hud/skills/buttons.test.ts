@@ -162,3 +162,18 @@ test('a card runs as long as its seat lets it, and counts as used only when it w
   step(600, 100);
   expect([card.isClick(), hook._cur3Num, again]).toEqual([true, 4, [50]]);
 });
+
+test('a gun whose rage rests fires again after it, also when another one was put on', () => {
+  const rage = stage.addChild(new NewProgresButton('rage', true));
+  rage.setSkillId(PropEnum.RAGE);
+  rage.setTimeTotal(20);
+  rage.grant();
+  seat.setSuperPauseRage(1);
+  const at = toStage(rage, { x: 48, y: 48 });
+  press(at);
+  release(at);
+  expect(seat.getSuperPauseIng()).toBe(true);
+  seat.setSuperPauseRage(0);
+  step(21_000, 100);
+  expect(seat.getSuperPauseIng()).toBe(false);
+});
