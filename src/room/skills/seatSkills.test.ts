@@ -76,7 +76,7 @@ test('a bonus card is asked for by a tap, and ends by itself', () => {
   seat.setGunRate(2);
   tapIt();
   expect(sent).toMatchObject([{ type: 8, changeValue: CARD }]);
-  button.playEF();
+  button.playEF(CARD);
   expect(texts(button)).toEqual(['1']);
   step(29_000, 100);
   expect(sent).toHaveLength(1);

@@ -253,7 +253,7 @@ export class RoomSkills {
     return [x, y];
   }
   setSanDianStatus(cardId: number): void {
-    if (cardId > 0) this.card?.playEF();
+    if (cardId > 0) this.card?.playEF(cardId);
     else this.card?.stopEF();
   }
   changeSanDian(itemId: number): void {

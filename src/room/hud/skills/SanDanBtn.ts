@@ -92,11 +92,12 @@ export class SanDanBtn extends skinned(SanDanBtnSkin) {
     this.sanDanInfoLab.text = heldCards(CONFIG.gunAddSkillid);
   }
 
-  /** The server has taken one. */
-  playEF(): void {
+  /** The server has taken one: who comes back to his seat may have chosen another since. */
+  playEF(cardId: number): void {
     if (this.using) return;
+    if (cardId !== CONFIG.gunAddSkillid) this.changeSkillid(cardId);
     this.using = true;
-    if (CONFIG.getPropNum(CONFIG.gunAddSkillid) > 0) um().removeItem(CONFIG.gunAddSkillid, 1);
+    if (CONFIG.getPropNum(cardId) > 0) um().removeItem(cardId, 1);
     this.freshProp();
     this.light();
     this.shade.start(WORKS, () => {

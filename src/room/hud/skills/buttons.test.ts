@@ -18,6 +18,7 @@ import { toStage } from '../../../engine/display';
 import { KillSoonBtn } from './killButtons';
 import { NewProgresButton } from './NewProgresButton';
 import { FireRainBtn } from './rainButtons';
+import { SanDanBtn } from './SanDanBtn';
 
 const ME = 7;
 let seat: Roomer;
@@ -176,4 +177,11 @@ test('a gun whose rage rests fires again after it, also when another one was put
   seat.setSuperPauseRage(0);
   step(21_000, 100);
   expect(seat.getSuperPauseIng()).toBe(false);
+});
+
+test('who comes back while a bonus card runs still has all cards of other kinds', () => {
+  const [runs, other] = CONFIG.propItems;
+  for (const cardId of [runs, other]) Director.getModelByKey(UserModel).updateItem(cardId, 2);
+  stage.addChild(new SanDanBtn()).playEF(runs);
+  expect([runs, other].map((cardId) => CONFIG.getPropNum(cardId))).toEqual([1, 2]);
 });
