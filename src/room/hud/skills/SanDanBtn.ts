@@ -17,7 +17,6 @@ import type { Armature } from '../../../engine/armature/Armature';
 import { getTimer } from '../../../engine/clock';
 import { skinned } from '../../../engine/skin';
 import { clearTimer, setTimer } from '../../../engine/ticker';
-import { ENDS } from '../../../engine/touch';
 import { AppMsg, MsgActionDefine } from '../../../proto';
 import { SanDanBtnSkin } from './skillSkins';
 
@@ -48,7 +47,9 @@ export class SanDanBtn extends skinned(SanDanBtnSkin) {
     this.pivot.set(40, 40);
     this.hitbmp.eventMode = 'static';
     this.hitbmp.on('pointerdown', this.press, this);
-    for (const end of ENDS) this.hitbmp.on(end, this.release, this);
+    for (const end of ['pointerup', 'pointerupoutside'] as const) this.hitbmp.on(end, this.release, this);
+    // The phone has taken the finger away: nobody has asked for a card.
+    this.hitbmp.on('pointercancel', () => clearTimer(this.timer));
     this.bring(FIRE, (fire) => {
       this.fire = fire;
       this.light();

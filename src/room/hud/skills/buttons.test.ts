@@ -1,5 +1,5 @@
-import { beforeEach, expect, test } from 'vitest';
-import { freshStage, press, release, shows, stage, step, texts } from '../../../../test/stage';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { cancel, freshStage, press, release, shows, stage, step, texts } from '../../../../test/stage';
 import { PropEnum } from '../../../config/enums/items';
 import { fill } from '../../../config/table';
 import { CONFIG } from '../../../core/CONFIG';
@@ -12,6 +12,7 @@ import { Roomer } from '../../../core/model/Roomer';
 import { RoomModel } from '../../../core/model/RoomModel';
 import { UserModel } from '../../../core/model/UserModel';
 import { NotifyEnum } from '../../../core/NotifyEnum';
+import { NetManager } from '../../../core/net/NetManager';
 import { _Notification_ } from '../../../core/notify';
 import { Director } from '../../../core/screens/Director';
 import { toStage } from '../../../engine/display';
@@ -184,4 +185,18 @@ test('who comes back while a bonus card runs still has all cards of other kinds'
   for (const cardId of [runs, other]) Director.getModelByKey(UserModel).updateItem(cardId, 2);
   stage.addChild(new SanDanBtn()).playEF(runs);
   expect([runs, other].map((cardId) => CONFIG.getPropNum(cardId))).toEqual([1, 2]);
+});
+
+test('a finger that the phone takes away uses no bonus card', () => {
+  const [cardId] = CONFIG.propItems;
+  Director.getModelByKey(UserModel).updateItem(cardId, 2);
+  const card = stage.addChild(new SanDanBtn());
+  const told: unknown[] = [];
+  vi.spyOn(NetManager, 'send').mockImplementation((message) => told.push(message));
+  CONFIG.gunAddLimit = 1;
+  for (const end of [() => cancel(), () => release({ x: 0, y: 0 })]) {
+    press(toStage(card, { x: 40, y: 40 }));
+    end();
+  }
+  expect(told).toHaveLength(1);
 });
