@@ -393,6 +393,11 @@ test('where nobody goes bankrupt, help that a broken line has lost comes again',
   const { room: again } = await load(address, 1);
   const { items } = await again.ask('Bankrupt', { state: -1 }, 'UnbankruptRes');
   expect(items.map(({ itemId }) => itemId)).toEqual([PropEnum.SILVER_WARHEAD]);
+  // Who has used it asks in vain for more.
+  const used = await again.ask('UnbankruptReq', { type: 3 }, 'UnbankruptRes');
+  again.send('Bankrupt', { state: -1 });
+  expect(await again.hears('UnbankruptRes')).toBe(false);
+  expect(guest.player.coins).toBe(used.items[0].count);
 });
 
 test('a task pays when it is done, and stones unlock the next gun, or gems for those that are missing', async () => {

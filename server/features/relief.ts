@@ -3,7 +3,7 @@ import { RequesetRoomState } from '../../src/config/enums/status';
 import type { Handlers } from '../connection';
 import { holdings, take } from '../player';
 import { watch } from '../room/news';
-import { bankruptcyOf, claim, help, isOffered, tellBroke, valuables } from '../room/relief';
+import { bankruptcyOf, claim, hasNothing, help, isOffered, tellBroke, valuables } from '../room/relief';
 import { blast } from '../room/warheads';
 
 const CLAIM = 7;
@@ -23,8 +23,8 @@ export const handlers: Handlers = {
   Bankrupt({ seat }, { state }) {
     if (!seat) return;
     if (state === CLAIM) claim(seat);
-    // What helps may have been lost with his line.
-    else if (seat.broke && !help(seat)) tellBroke(seat);
+    // What helps may have been lost with his line. Who has just used it is helped no more.
+    else if (seat.broke && hasNothing(seat) && !help(seat)) tellBroke(seat);
   },
   /** Uses what is of value at once, instead of a relief. */
   UnbankruptReq(session, { type }) {

@@ -60,7 +60,7 @@ export const bankruptcyOf = ({ player, reliefAt }: Seat) => ({
 });
 export const tellBroke = (seat: Seat): void => seat.room.tell('Bankrupt', bankruptcyOf(seat));
 /** Nothing is left, and nothing may still come: not while a strike flies, a beam burns or a game is played for coins. */
-const hasNothing = (seat: Seat): boolean =>
+export const hasNothing = (seat: Seat): boolean =>
   seat.coins <= 0 && !isOwed(seat) && !stakesOf(seat.player).some(({ purse }) => purse === seat.purse);
 /** Notices when a purse runs empty, and when it fills again. */
 export const checkPurse = (seat: Seat): void => {
