@@ -65,6 +65,7 @@ export class TextInput extends Component {
     const upper = look.multiline ? padding / 2 : 0;
     this.addChild(Object.assign(this.#label, { left: padding, right: padding, top: upper, bottom: upper }));
     this.cursor = 'text';
+    this.on('pointerdown', this.#hold, this);
     this.on('pointertap', this.focus, this);
     this.on('onStage', this.#show, this);
     this.on('offStage', this.blur, this);
@@ -217,7 +218,16 @@ export class TextInput extends Component {
     this.#follow();
     onFrame(this.#follow, this);
     field.focus();
-    // After a touch's end phones press beside the field, which takes the focus, and click: some open their keyboard only then.
+    this.#hold();
+  }
+
+  /**
+   * The drawn field is larger than the page field: a press on its edge would take the focus. Phones press only after a
+   * touch's end, and click: some open their keyboard only then.
+   */
+  #hold(): void {
+    const field = this.#field;
+    if (!field) return;
     const touch = new AbortController();
     const { signal } = touch;
     const stay = (event: Event): void => {
@@ -229,7 +239,8 @@ export class TextInput extends Component {
     };
     window.addEventListener('mousedown', stay, { signal });
     window.addEventListener('click', again, { signal });
-    window.addEventListener('pointerdown', () => touch.abort(), { signal });
+    // The next touch; the one that is on its way has passed here.
+    window.addEventListener('pointerdown', () => touch.abort(), { signal, capture: true });
   }
 
   /** Keeps the page field on the drawn one, however that is moved, scaled or turned. */
