@@ -117,6 +117,20 @@ test('a finger that stays on the water fires on when another leaves it', () => {
   pond.destroy();
 });
 
+test('a held finger aims again once the fish that another has chosen is let go', () => {
+  const pond = open();
+  step(400);
+  press({ x: 300, y: 300 }, 1);
+  step(50);
+  pond.locks.setLocked(true);
+  press({ x: 900, y: 300 }, 2);
+  release({ x: 900, y: 300 }, 2);
+  pond.locks.setLocked(false);
+  step(600);
+  expect(told.filter(([, { angle }]) => Number(angle) > 10)).toEqual([]);
+  pond.destroy();
+});
+
 test.each([0, 2])('seat %i hits what it aims at, pays for it once, and tells the server', (seat) => {
   const pond = open(seat);
   const [x, y] = [640, 400];

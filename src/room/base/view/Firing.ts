@@ -78,10 +78,10 @@ export class Firing {
     room.hideFirstEnter();
     if (room.isShowYourTips) room.send(NotifyEnum.HIDE_YOURTIPS);
     this.aim.set(x, y);
+    this.aiming = pointerId;
     // In lock, rage and clone a touch chooses a fish, and the guns fire by themselves.
     if (room.locks.choosesFish) return;
     this.fingers.set(pointerId, new Point(x, y));
-    this.aiming = pointerId;
     this.owed = true;
     room.getRoomUI().panels.playYKLGEffect();
   }
