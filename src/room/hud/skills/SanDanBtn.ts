@@ -94,7 +94,7 @@ export class SanDanBtn extends skinned(SanDanBtnSkin) {
   }
 
   /** The server has taken one: who comes back to his seat may have chosen another since. */
-  playEF(cardId: number): void {
+  playEF(cardId = CONFIG.gunAddSkillid): void {
     if (this.using) return;
     if (cardId !== CONFIG.gunAddSkillid) this.changeSkillid(cardId);
     this.using = true;
