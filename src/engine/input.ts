@@ -35,6 +35,8 @@ declare global {
 }
 
 const MASK = '•';
+/** What a key is called that an input method has taken. */
+const WORD_KEY = 229;
 
 /**
  * A field to write in. While it has the focus a page field lies over it, so that every input method works; else it is
@@ -206,7 +208,9 @@ export class TextInput extends Component {
     });
     field.addEventListener('keydown', (event) => {
       event.stopPropagation();
-      if ((event as KeyboardEvent).key !== 'Enter' || composing || multiline) return;
+      const { key, keyCode } = event as KeyboardEvent;
+      // Safari ends a word before it tells of the key that has ended it.
+      if (key !== 'Enter' || composing || keyCode === WORD_KEY || multiline) return;
       this.emit('enter');
       this.blur();
     });
