@@ -39,6 +39,8 @@ const fold = ({ fish }: Book, fishId: number): void => {
 };
 export const readBook = (player: PlayerData): Book => {
   const book = bookOf(player);
+  // Orders that named no fish have left a page that can't be read.
+  delete (book.fish as Record<string, unknown>).undefined;
   for (const fishId of Object.keys(book.fish)) fold(book, Number(fishId));
   return book;
 };

@@ -47,5 +47,7 @@ test('a long log is kept and told in few words, and still counts the same', asyn
 test('the book still opens after an order that named no fish', async () => {
   const { client, player } = await newGuest(server.host);
   carryOut(`图鉴 ${player.id}`);
+  // As such orders were once kept.
+  Object.assign(bookOf(player).fish, { undefined: { steps: 0, log: [] } });
   expect((await client.ask('CollectInitPush', {}, 'CollectInitPush')).fishInfo).toEqual([]);
 });
