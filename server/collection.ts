@@ -37,12 +37,12 @@ const fold = ({ fish }: Book, fishId: number): void => {
   const page = fish[fishId];
   if (page.log.length > LONG) page.log = foldLog(page.log, limitsOf(rules(), fishId));
 };
-export const readBook = (player: PlayerData): Book => {
+/** What a player has of each fish in the book: orders once entered others as well. */
+export const entriesOf = (player: PlayerData): { fishId: number; steps: number; log: Logged[] }[] => {
   const book = bookOf(player);
-  // Orders that named no fish have left a page that can't be read.
-  delete (book.fish as Record<string, unknown>).undefined;
-  for (const fishId of Object.keys(book.fish)) fold(book, Number(fishId));
-  return book;
+  const known = Object.keys(book.fish).map(Number).filter(isCollected);
+  for (const fishId of known) fold(book, fishId);
+  return known.map((fishId) => ({ fishId, ...book.fish[fishId] }));
 };
 
 export const enter = (player: PlayerData, fishId: number, bet: number, coins: number): void => {

@@ -48,6 +48,6 @@ test('the book still opens after an order that named no fish', async () => {
   const { client, player } = await newGuest(server.host);
   carryOut(`图鉴 ${player.id}`);
   // As such orders were once kept.
-  Object.assign(bookOf(player).fish, { undefined: { steps: 0, log: [] } });
+  Object.assign(bookOf(player).fish, { undefined: { steps: 0, log: [] }, 1: { steps: 0, log: [] } });
   expect((await client.ask('CollectInitPush', {}, 'CollectInitPush')).fishInfo).toEqual([]);
 });

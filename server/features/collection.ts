@@ -1,7 +1,7 @@
 import { isStepDone, stepAward } from '../../src/config/collection';
 import type { Reward } from '../../src/config/table';
 import { tellBonuses } from '../bonuses';
-import { bookOf, enter, isCollected, readBook, recordOf, rules } from '../collection';
+import { bookOf, enter, entriesOf, isCollected, recordOf, rules } from '../collection';
 import type { Handlers } from '../connection';
 import { game } from '../game';
 import { playerOrder } from '../orders';
@@ -38,13 +38,13 @@ const starsOf = (player: PlayerData): number =>
 
 export const handlers: Handlers = {
   CollectInitPush(session) {
-    const { fish, page } = readBook(session.player);
-    const fishInfo = Object.entries(fish).map(([fishId, { steps, log }]) => ({
-      fishId: Number(fishId),
+    const { player } = session;
+    const fishInfo = entriesOf(player).map(({ fishId, steps, log }) => ({
+      fishId,
       gotAwdId: steps,
       killLog: JSON.stringify(log),
     }));
-    session.send('CollectInitPush', { cfgJson: '{}', fishInfo, pbIdx: page });
+    session.send('CollectInitPush', { cfgJson: '{}', fishInfo, pbIdx: bookOf(player).page });
   },
   GetBCOneTaskReq(session, { fishId }) {
     const items = claim(session.player, fishId);
