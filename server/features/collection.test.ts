@@ -6,6 +6,8 @@ import { amountOf } from '../player';
 import { newGuest, testServer } from '../testServer';
 
 const OCTOPUS = 127;
+/** Its steps ask for catches with certain guns, and for great ones. */
+const ELITE = 1266;
 const BET = 1000;
 const server = testServer();
 
@@ -33,15 +35,29 @@ test('catches earn stars one by one, and stars earn pages, each paid once', asyn
 
 test('a long log is kept and told in few words, and still counts the same', async () => {
   const { client, player } = await newGuest(server.host);
-  const log = Array.from({ length: 500 }, (_, i): Logged => [OCTOPUS, 1000 * 4 ** (i % 12), 200 + ((i * 37) % 400)]);
+  const later = Array.from(
+    { length: 500 },
+    (_, i): Logged => [ELITE, 1e5 * 4 ** Math.floor(i / 60), 2000 + ((i * 37) % 4000)],
+  );
+  const log: Logged[] = [[ELITE, 2e10, 9000], ...later];
   for (const [fishId, bet, multiple] of log) enter(player, fishId, bet, bet * multiple);
-  expect(bookOf(player).fish[OCTOPUS].log.length).toBeLessThan(30);
+  expect(bookOf(player).fish[ELITE].log.length).toBeLessThan(30);
   const { fishInfo } = await client.ask('CollectInitPush', {}, 'CollectInitPush');
-  expect(JSON.parse(fishInfo[0].killLog).length).toBeLessThan(30);
-  const all = countLog(freshRecord(0), log, limitsOf(rules(), OCTOPUS));
-  const kept = recordOf(player, OCTOPUS);
-  expect(kept.killGetGold / all.killGetGold).toBeCloseTo(1, 9);
-  expect({ ...kept, killGetGold: 0 }).toEqual({ ...all, killGetGold: 0 });
+  const told: Logged[] = JSON.parse(fishInfo[0].killLog);
+  expect(told.length).toBeLessThan(80);
+
+  const limits = limitsOf(rules(), ELITE);
+  const all = countLog(freshRecord(), log, limits);
+  for (const record of [recordOf(player, ELITE), countLog(freshRecord(), told, limits)]) {
+    expect(record.killGetGold / all.killGetGold).toBeCloseTo(1, 9);
+    expect({ ...record, killGetGold: 0 }).toEqual({ ...all, killGetGold: 0 });
+  }
+  // Whose screen takes each entry for one catch sees no step undone for that.
+  const entries = (least: number): number => told.filter(([, bet]) => bet >= least).length;
+  for (const least of [0, ...limits.bets]) {
+    const caught = log.filter(([, bet]) => bet >= least).length;
+    expect(entries(least)).toBeGreaterThanOrEqual(Math.min(50, caught));
+  }
 });
 
 test('the book still opens after an order that named no fish', async () => {

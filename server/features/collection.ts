@@ -1,4 +1,4 @@
-import { isStepDone, stepAward } from '../../src/config/collection';
+import { isStepDone, type Logged, stepAward } from '../../src/config/collection';
 import type { Reward } from '../../src/config/table';
 import { tellBonuses } from '../bonuses';
 import { bookOf, enter, entriesOf, isCollected, recordOf, rules } from '../collection';
@@ -36,13 +36,26 @@ const claim = (player: PlayerData, fishId: number): Reward[] | undefined => {
 const starsOf = (player: PlayerData): number =>
   Object.values(bookOf(player).fish).reduce((sum, { steps }) => sum + steps, 0);
 
+/** No step asks for more catches. */
+const ASKED = 50;
+/** Screens may count each entry as one catch: as many as a step asks for are told one by one, the dearest first. */
+const singly = (log: readonly Logged[]): Logged[] => {
+  let left = ASKED;
+  const byBet = [...log].sort(([, one], [, other]) => other - one);
+  return byBet.flatMap(([fishId, bet, multiple, times = 1]) => {
+    const single = Math.min(left, times - 1);
+    left -= single;
+    return [...Array<Logged>(single).fill([fishId, bet, multiple]), [fishId, bet, multiple, times - single]];
+  });
+};
+
 export const handlers: Handlers = {
   CollectInitPush(session) {
     const { player } = session;
     const fishInfo = entriesOf(player).map(({ fishId, steps, log }) => ({
       fishId,
       gotAwdId: steps,
-      killLog: JSON.stringify(log),
+      killLog: JSON.stringify(singly(log)),
     }));
     session.send('CollectInitPush', { cfgJson: '{}', fishInfo, pbIdx: bookOf(player).page });
   },
