@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { BagItemType, PropEnum } from '../src/config/enums/items';
-import { FunctionKillType, UseItemFail } from '../src/config/enums/pond';
+import { BankruptStauts, FunctionKillType, UseItemFail } from '../src/config/enums/pond';
 import { CommonEnum } from '../src/config/enums/status';
 import { T_Fish_Table } from '../src/config/fish';
 import { T_Item_Table, T_Shop_Table } from '../src/config/general';
@@ -398,6 +398,22 @@ test('where nobody goes bankrupt, help that a broken line has lost comes again',
   again.send('Bankrupt', { state: -1 });
   expect(await again.hears('UnbankruptRes')).toBe(false);
   expect(guest.player.coins).toBe(used.items[0].count);
+});
+
+test('where nobody goes bankrupt, who is helped on another day is broke for nobody any more', async () => {
+  const [guest, other] = [await newGuest(), await newGuest()];
+  for (const { player } of [guest, other]) player.maxGunId = 30;
+  const [{ room }, { room: neighbour }] = [await enter(guest, 8001), await enter(other, 8001)];
+  const isHis = ({ userId }: { userId: number }): boolean => userId === guest.id;
+  const daily = dailyOf(guest.player);
+  daily.relief = 9;
+  guest.player.coins = 0;
+  stepRooms(100);
+  expect((await neighbour.next('Bankrupt', isHis)).state).toBe(BankruptStauts.BANKRUPT);
+  daily.relief = 0;
+  await room.ask('Bankrupt', { state: -1 }, 'UnbankruptRes');
+  stepRooms(100);
+  expect((await neighbour.next('Bankrupt', isHis)).state).toBe(BankruptStauts.STATE_RESUME);
 });
 
 test('a task pays when it is done, and stones unlock the next gun, or gems for those that are missing', async () => {

@@ -24,7 +24,6 @@ const pay = (seat: Seat): number => {
   const coins = Math.round((rightsOf(seat)?.bankruptMoney ?? 0) * (1 + powerOf(seat.player, Power.Relief)));
   daily.relief = (daily.relief ?? 0) + 1;
   seat.coins += coins;
-  seat.broke = false;
   return coins;
 };
 
@@ -81,6 +80,7 @@ export const claim = (seat: Seat): void => {
   if (!seat.broke || !hasNothing(seat) || seat.reliefAt === NONE || nowSeconds() < seat.reliefAt || !hasRelief(seat))
     return;
   const coins = pay(seat);
+  seat.broke = false;
   seat.room.keep(seat);
   seat.room.tell('Bankrupt', { state: BankruptStauts.GET_SUCC, userId: seat.player.id, coins });
 };
