@@ -107,7 +107,7 @@ for (const [key, rounds] of Object.entries(ROUNDS)) {
       const stake = lay(seat, type, price, begun, luck.factor);
       shown.set(stake, playing);
       news.set(stake, (coins) => report(seat, (watcher) => watcher.caught?.(seat, fish, coins, price, luck)));
-      // Whoever comes to the table meanwhile is told the purse without what the end still brings.
+      // Time plays on for whose line is broken, and for the server's own players.
       playing.settle = () => {
         if (stakesOf(seat.player).includes(stake)) playOut(seat, stake);
       };
