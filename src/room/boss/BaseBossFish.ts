@@ -182,8 +182,11 @@ export class BaseBossFish extends BossBody {
   /** An entrance goes on in the ice, and stops with its end. */
   override stopFrameRate(frozen: boolean): void {
     super.stopFrameRate(frozen);
-    const enters = this.art.entry?.includes(this.db.animation);
-    if (!frozen || !(enters || this.dead)) this.db.timeScale = frozen ? 0 : 1;
+    if (!frozen) this.db.timeScale = 1;
+    else if (!this.dead && !this.art.entry?.includes(this.db.animation)) this.halt();
+  }
+  protected halt(): void {
+    this.db.timeScale = 0;
   }
 
   protected dbLoopComplete({ animation }: ArmatureEvent): void {
@@ -197,7 +200,7 @@ export class BaseBossFish extends BossBody {
     if (entry.includes(animation) && next) this.db.play(next, 1);
     else if (restless && animation === this.shaped('idle')) this.db.play(this.shaped('attack1'), 1);
     else if (animation !== this.shaped(this.art.idle ?? 'idle')) this.playIdle();
-    if (this.isIce) this.db.timeScale = 0;
+    if (this.isIce) this.halt();
   }
   protected levelScene(reason: string): void {
     if (this.light) run(this.burst(this.light), () => this.leave(reason));

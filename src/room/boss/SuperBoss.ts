@@ -4,7 +4,6 @@ import { NotifyEnum } from '../../core/NotifyEnum';
 import { _Notification_ } from '../../core/notify';
 import { SoundMgr } from '../../core/sound/SoundMgr';
 import type { Armature } from '../../engine/armature/Armature';
-import type { ArmatureEvent } from '../../engine/armature/read';
 import { type Container, stage } from '../../engine/display';
 import { flyHome } from '../shows/flights/flyHome';
 import { middle } from '../shows/Spotlight';
@@ -38,13 +37,7 @@ export abstract class SuperBoss<A extends SuperArt = SuperArt> extends BaseBossF
     return [0, 0];
   }
   /** Ice only holds its blows back. */
-  override stopFrameRate(frozen: boolean): void {
-    this.isIce = frozen;
-  }
-  protected override dbLoopComplete(event: ArmatureEvent): void {
-    super.dbLoopComplete(event);
-    this.db.timeScale = 1;
-  }
+  protected override halt(): void {}
   override actParams(kill: SuperKill): void {
     this.kill = kill;
   }
