@@ -1,12 +1,13 @@
 import { ChangeGunState } from '../../../config/enums/items';
 import { DBCache } from '../../../core/armature/DBCache';
+import { CenterEvent } from '../../../core/CenterEvent';
 import { CONFIG } from '../../../core/CONFIG';
 import { HistoryModel } from '../../../core/model/HistoryModel';
 import { RoomModel } from '../../../core/model/RoomModel';
 import { SkillMask } from '../../../core/motion/SkillMask';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { NetManager } from '../../../core/net/NetManager';
-import { _Notification_ } from '../../../core/notify';
+import { _Notification_, EventCenter } from '../../../core/notify';
 import { Director } from '../../../core/screens/Director';
 import { um } from '../../../core/session/player';
 import { oopenCheckBoxConfirm } from '../../../core/ui/dialogs';
@@ -58,6 +59,8 @@ export class SanDanBtn extends skinned(SanDanBtnSkin) {
       this.flare = flare;
     });
     this.changeSkillid(CONFIG.propItems.findLast((id) => CONFIG.getPropNum(id) > 0) ?? CONFIG.propItems[0]);
+    // For who comes back, a card that still runs is counted down once more until the totals are there.
+    EventCenter.addMsg(CenterEvent.UPDATE_ALLHB, this.freshProp, this);
   }
 
   private bring(key: string, take: (light: Armature) => void): void {
@@ -115,6 +118,7 @@ export class SanDanBtn extends skinned(SanDanBtnSkin) {
     _Notification_.send(NotifyEnum.OPEN_SANDAN, false);
   }
   override destroy(): void {
+    EventCenter.removeMsg(CenterEvent.UPDATE_ALLHB, this.freshProp, this);
     clearTimer(this.timer);
     this.shade.stop();
     DBCache.Inst().revert(this.flare);

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { cancel, freshStage, press, release, shows, stage, step, texts } from '../../../../test/stage';
 import { PropEnum } from '../../../config/enums/items';
 import { fill } from '../../../config/table';
+import { CenterEvent } from '../../../core/CenterEvent';
 import { CONFIG } from '../../../core/CONFIG';
 import * as bag from '../../../core/config/bag';
 import * as guns from '../../../core/config/guns';
@@ -13,7 +14,7 @@ import { RoomModel } from '../../../core/model/RoomModel';
 import { UserModel } from '../../../core/model/UserModel';
 import { NotifyEnum } from '../../../core/NotifyEnum';
 import { NetManager } from '../../../core/net/NetManager';
-import { _Notification_ } from '../../../core/notify';
+import { _Notification_, EventCenter } from '../../../core/notify';
 import { Director } from '../../../core/screens/Director';
 import { toStage } from '../../../engine/display';
 import { KillSoonBtn } from './killButtons';
@@ -180,11 +181,17 @@ test('a gun whose rage rests fires again after it, also when another one was put
   expect(seat.getSuperPauseIng()).toBe(false);
 });
 
-test('who comes back while a bonus card runs still has all cards of other kinds', () => {
+test('who comes back while a bonus card runs sees how many he has, of this kind and of others', () => {
   const [runs, other] = CONFIG.propItems;
-  for (const cardId of [runs, other]) Director.getModelByKey(UserModel).updateItem(cardId, 2);
-  stage.addChild(new SanDanBtn()).playEF(runs);
+  const player = Director.getModelByKey(UserModel);
+  for (const cardId of [runs, other]) player.updateItem(cardId, 2);
+  const card = stage.addChild(new SanDanBtn());
+  card.playEF(runs);
   expect([runs, other].map((cardId) => CONFIG.getPropNum(cardId))).toEqual([1, 2]);
+  // The totals had been told without it.
+  player.updateItem(runs, 2);
+  EventCenter.sendMsg(CenterEvent.UPDATE_ALLHB);
+  expect(texts(card)).toEqual(['2']);
 });
 
 test('a finger that the phone takes away uses no bonus card', () => {
