@@ -166,18 +166,24 @@ test('a card runs as long as its seat lets it, and counts as used only when it w
   expect([card.isClick(), hook._cur3Num, again]).toEqual([true, 4, [50]]);
 });
 
-test('a gun whose rage rests fires again after it, also when another one was put on', () => {
+test.each([
+  ['after it', () => step(21_000, 100)],
+  ['by a tap', (tapIt: () => void) => tapIt()],
+])('a gun whose rage rests fires again %s, also when another one was put on', (_, wake) => {
   const rage = stage.addChild(new NewProgresButton('rage', true));
   rage.setSkillId(PropEnum.RAGE);
   rage.setTimeTotal(20);
   rage.grant();
+  const tapIt = (): void => {
+    const at = toStage(rage, { x: 48, y: 48 });
+    press(at);
+    release(at);
+  };
   seat.setSuperPauseRage(1);
-  const at = toStage(rage, { x: 48, y: 48 });
-  press(at);
-  release(at);
+  tapIt();
   expect(seat.getSuperPauseIng()).toBe(true);
   seat.setSuperPauseRage(0);
-  step(21_000, 100);
+  wake(tapIt);
   expect(seat.getSuperPauseIng()).toBe(false);
 });
 
