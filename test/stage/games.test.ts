@@ -192,6 +192,8 @@ test("a prize whose show waits for a neighbour's lands with its own show", async
   begin(LUCKY_BAOJIAN, ME);
   await pass(25);
   expect([sent(Id.UserRoomStateRes).length < 2, coins()[0]]).toEqual([true, PURSE]);
+  await pass(60);
+  expect([sent(Id.UserRoomStateRes).length, coins()[0]]).toEqual([3, PURSE + 100]);
 });
 
 test.each([
