@@ -14,6 +14,7 @@ import type { Queue } from '../../core/screens/queues';
 import { checkUserGunId } from '../../core/session/guns';
 import { UIBase } from '../../core/UIBase';
 import { isScreenFree } from '../../core/ui/gains';
+import type { HButtonBar } from '../../core/ui/HButtonBar';
 import { themeTabs } from '../../core/ui/themeTabs';
 import { popTips } from '../../core/ui/tips';
 import { TimeUtil } from '../../core/util/TimeUtil';
@@ -77,64 +78,67 @@ class ActivityCenterUI extends skinned(centerSkin('center'), UIBase) {}
 
 interface Activity {
   record: T_ACtogether;
+  /** Its tab says how it is dressed. */
+  name: string;
   from: string;
   to: string;
 }
 
-const tabsOf = (activities: readonly Activity[]): string => activities.map(({ record }) => record.id).join();
+const tabsOf = (activities: readonly Activity[]): string =>
+  activities.map(({ record, name }) => record.id + name).join();
 
 /** All small activities that run now, each with its panel. */
 export class ActivityCenterView extends PanelView<ActivityCenterUI> {
   protected override readonly queues: readonly Queue[] = ['next'];
-  private readonly bar = themeTabs(dress());
+  private readonly theme = dress();
+  private bar?: HButtonBar;
   private readonly makers = new Map<number, () => EventPage>();
   private readonly groups: string[] = [];
   private isGone = false;
   private activities: Activity[] = [];
   private pages!: Pages<EventPage>;
-  /** The tab whose panel is wanted: another may be chosen while it loads. */
-  private wanted = FIRST;
 
-  constructor(private readonly selectId = FIRST) {
+  /** The tab whose panel is wanted: another may be chosen while it loads. */
+  constructor(private wanted = FIRST) {
     super();
   }
   initView(): void {
-    const ui = this.open(new ActivityCenterUI(centerSkin(dress())));
+    const ui = this.open(new ActivityCenterUI(centerSkin(this.theme)));
     this.pages = new Pages(ui.contentGroup, (id) => (this.makers.get(id) as () => EventPage)());
-    ui.tabGroup.addChild(this.bar);
     NetManager.send({}, Id.ChargeSevenReq);
     NetManager.send({}, Id.ActivityCenter);
   }
 
   setData(entries: AppMsg.ActivityCenter['info']): void {
+    const events = Director.getModelByKey(HDModel);
     const activities = entries
       .flatMap(({ id, st, et }) => {
         const record = T_ACtogether_Table.getVoByKey(id);
         const times = { from: TimeUtil.longToDateStr(Number(st)), to: TimeUtil.longToDateStr1(Number(et)) };
         const isOpen = !FOR_GOOD_GUNS.has(id) || checkUserGunId(GOOD_GUN);
         const hasTab = record && (record.sort || isOnTrial);
-        return hasTab && PANELS[id] && isOpen ? { record, ...times } : [];
+        return hasTab && PANELS[id] && isOpen ? { record, name: events.getACTitle(id, record.aname), ...times } : [];
       })
       .sort((a, b) => a.record.sort - b.record.sort);
+    clearOwner(this);
     if (!activities.length || tabsOf(activities) === tabsOf(this.activities)) return;
-    if (this.activities.length) {
-      // Others run after midnight: it opens anew, where it was, once what it has drawn was seen.
-      if (this.pages.busy || !isScreenFree()) setTimer(() => this.setData(entries), SOON, this);
-      else {
-        Director.popViewOf(this, false);
-        CONFIG.openActivityCenter(this.wanted);
-      }
+    // Others run after midnight: what was drawn is seen first.
+    if (this.pages.busy || !isScreenFree()) {
+      setTimer(() => this.setData(entries), SOON, this);
       return;
     }
+    this.pages.destroy();
+    this.makers.clear();
     this.activities = activities;
-    const events = Director.getModelByKey(HDModel);
-    const names = activities.map(({ record: { id, aname } }) => events.getACTitle(id, aname));
-    const asked = activities.findIndex(({ record }) => record.id === this.selectId);
-    if (asked < 0 && this.selectId !== FIRST) popTips('当前活动暂未开启');
+    const names = activities.map(({ name }) => name);
+    const asked = activities.findIndex(({ record }) => record.id === this.wanted);
+    if (asked < 0 && this.wanted !== FIRST) popTips('当前活动暂未开启');
     const chosen = Math.max(0, asked);
+    this.bar?.destroy();
+    this.bar = this.ui.tabGroup.addChild(themeTabs(this.theme));
     this.bar.setData(names, (at) => this.choose(at), chosen, TAB, 'v', true);
     for (const tab of this.bar.getBtns()) if (tab.txt.text.length > SHORT) tab.setTextSize(23);
-    if (this.selectId !== FIRST) {
+    if (this.wanted !== FIRST) {
       const { scroller: list } = this.ui;
       CONFIG.autoScrollVPos(list, LIST, TAB, names.length, chosen);
       // The one that was asked for is in sight.
@@ -149,8 +153,8 @@ export class ActivityCenterView extends PanelView<ActivityCenterUI> {
     this.activities.forEach(({ record }, at) => {
       const { isDue, dot = record.id } = PANELS[record.id];
       if (id !== ALL_TABS && id !== dot) return;
-      if (isDue?.(dots)) this.bar.setRedByIndex(at);
-      else this.bar.cancelRedByIndex(at);
+      if (isDue?.(dots)) this.bar?.setRedByIndex(at);
+      else this.bar?.cancelRedByIndex(at);
     });
   }
   answer(id: number, message: object): boolean {
@@ -166,7 +170,7 @@ export class ActivityCenterView extends PanelView<ActivityCenterUI> {
       return;
     }
     popTips('抽奖进行中,稍后切换~');
-    this.bar.setSelect(this.activities.findIndex(({ record }) => record.id === this.wanted));
+    this.bar?.setSelect(this.activities.findIndex(({ record }) => record.id === this.wanted));
   }
   /** Brings the panel's code and pictures together, when it is first chosen. */
   private async showContent(at: number): Promise<void> {
@@ -223,7 +227,7 @@ export class ActivityCenterView extends PanelView<ActivityCenterUI> {
     clearOwner(this);
     this.spin(false);
     this.pages.destroy();
-    this.bar.destroy();
+    this.bar?.destroy();
     for (const name of this.groups) releaseGroup(name);
     super.destroy();
   }

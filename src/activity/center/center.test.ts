@@ -1,8 +1,7 @@
 import { expect, test, vi } from 'vitest';
-import { find, step, tap, texts } from '../../../test/stage';
+import { find, pass, step, tap, tapAt, texts } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
 import { loadTables, parseTables } from '../../config/tables';
-import { CONFIG } from '../../core/CONFIG';
 import { Director } from '../../core/screens/Director';
 import { refreshPlayer } from '../../core/session/player';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
@@ -25,6 +24,26 @@ const run = (...panels: readonly number[]): void => {
   const info = panels.map((id) => new AppMsg.ACItem({ id }));
   Director.answer(Id.ActivityCenter, new AppMsg.ActivityCenter({ info }));
 };
+const tabs = (): string[] => texts(find('tabGroup'));
+
+test('after midnight the center shows what runs then, on the tab where it was, once all that was won is seen', async () => {
+  const view = await openOn(DRAGON);
+  run(DRAGON, SUMMON);
+  await vi.waitFor(() => find('oneBtn'));
+  step(400);
+  const yesterday = find('oneBtn');
+  view.answer(Id.DragonTicketLottery, new AppMsg.DragonTicketLottery({ ids: [1] }));
+  run(DRAGON, TURNTABLE);
+  await pass(20);
+  const before = tabs();
+  tapAt(640, 360);
+  await pass(2);
+  expect([before, tabs()]).toEqual([
+    ['神龙夺宝', '上古宝器'],
+    ['福运转转台', '神龙夺宝'],
+  ]);
+  await vi.waitFor(() => expect(find('oneBtn')).not.toBe(yesterday));
+});
 
 test.each([
   [DRAGON, Id.DragonTicketLottery, new AppMsg.DragonTicketLottery({ ids: [1] }), [STAYS, STAYS_OPEN]],
@@ -41,15 +60,4 @@ test.each([
   tap(find('closeBtn'));
   step(100);
   expect([STAYS, STAYS_OPEN].filter((tip) => texts().includes(tip))).toEqual(refusals);
-  // Nor does midnight close it.
-  run(panel);
-  expect(view.staged).toBe(true);
-});
-
-test('over midnight the center opens anew, where it was, if others run then', async () => {
-  await openOn(TURNTABLE);
-  const reopen = vi.fn();
-  CONFIG.openActivityCenter = reopen;
-  for (const running of [[SUMMON, TURNTABLE], [SUMMON, TURNTABLE], [TURNTABLE]]) run(...running);
-  expect([reopen.mock.calls, Director.isOpenView('ActivityCenterMediator')]).toEqual([[[TURNTABLE]], false]);
 });
