@@ -123,7 +123,7 @@ export class ActivityCenterView extends PanelView<ActivityCenterUI> {
     clearOwner(this);
     if (!activities.length || tabsOf(activities) === tabsOf(this.activities)) return;
     // Others run after midnight: what was drawn is seen first.
-    if (this.pages.busy || !isScreenFree()) {
+    if (this.activities.length && (this.pages.busy || !isScreenFree())) {
       setTimer(() => this.setData(entries), SOON, this);
       return;
     }

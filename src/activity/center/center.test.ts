@@ -4,6 +4,7 @@ import { openClient } from '../../../test/stage/session';
 import { loadTables, parseTables } from '../../config/tables';
 import { Director } from '../../core/screens/Director';
 import { refreshPlayer } from '../../core/session/player';
+import { holdGains } from '../../core/ui/gains';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { ActivityCenterMediator, ActivityCenterView } from './ActivityCenterView';
 
@@ -28,8 +29,11 @@ const tabs = (): string[] => texts(find('tabGroup'));
 
 test('after midnight the center shows what runs then, on the tab where it was, once all that was won is seen', async () => {
   const view = await openOn(DRAGON);
+  // Whoever opens it while a bonus game plays doesn't wait for that.
+  const gameOver = holdGains();
   run(DRAGON, SUMMON);
   await vi.waitFor(() => find('oneBtn'));
+  gameOver();
   step(400);
   const yesterday = find('oneBtn');
   view.answer(Id.DragonTicketLottery, new AppMsg.DragonTicketLottery({ ids: [1] }));
