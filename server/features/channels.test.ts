@@ -23,8 +23,11 @@ const login = async (request: object, headers?: Record<string, string>) => {
   const id = answer.playerInfo?.userId ?? 0;
   return { client, id, state: answer.state, lsk: answer.lsk, player: game.player(id) as PlayerData };
 };
+let payments = 0;
+/** Each is another payment, unless it says which. */
 const report = async (body: object): Promise<boolean> => {
-  const answer = await fetch(`http://${server.host}/paid`, { method: 'POST', body: JSON.stringify(body) });
+  const text = JSON.stringify({ payment: ++payments, ...body });
+  const answer = await fetch(`http://${server.host}/paid`, { method: 'POST', body: text });
   return ((await answer.json()) as { isPaid: boolean }).isPaid;
 };
 const order = { shopId: MONTH_PACK, buyDqNum: 6, yhItem: 0 };
@@ -62,7 +65,7 @@ test('what the disk has not taken is no payment yet: the platform reports it aga
   const { client, player } = await login({ platformUId: 'patient' });
   const send = async (body: object): Promise<number> =>
     (await fetch(`http://${server.host}/paid`, { method: 'POST', body: JSON.stringify(body) })).status;
-  const reports = [{ order: await open(client) }, { player: player.id, shopId: TICKETS_6 }];
+  const reports = [{ order: await open(client) }, { player: player.id, shopId: TICKETS_6, payment: 1 }];
   for (const [i, body] of reports.entries()) {
     const isKept = vi.spyOn(game, 'isKept').mockResolvedValueOnce(false);
     expect([await send(body), await send(body), player.charged]).toEqual([503, 200, 6 * (i + 1)]);
@@ -212,16 +215,18 @@ test('platforms without order numbers name buyer and good', async () => {
   await client.hears('WXPrePay');
   expect(await report({ player: player.id })).toBe(true);
   expect([amountOf(player, PropEnum.TICKET) - held, player.charged]).toEqual([12, 24]);
-  // Two are paid while he is away: each is known by its price.
+  // Two are paid while he is away: each is known by its price, and one is reported again.
   client.send('WXPrePay', { shopId: TICKETS_30, buyDqNum: 30 } as object);
   client.send('WXPrePay', tickets);
   await client.hears('WXPrePay');
   client.close();
   await vi.waitFor(() => expect([...game.connectionsOf(player.id)]).toEqual([]));
-  for (const buyDqNum of [30, 6]) expect(await report({ player: player.id, buyDqNum })).toBe(true);
+  const again = { player: player.id, buyDqNum: 6, payment: 'again' };
+  for (const body of [{ player: player.id, buyDqNum: 30 }, again, again]) expect(await report(body)).toBe(true);
   const back = await login({ platformUId: 'big' });
   back.client.send('ChargeLogReq');
   for (let i = 0; i < 2; i++) await back.client.next('ChargeLogReq');
+  expect(await report(again)).toBe(true);
   expect([amountOf(player, PropEnum.TICKET) - held, player.charged]).toEqual([48, 60]);
   // And they buy without any money.
   expect(await report({ player: player.id, shopId: GEMS_60, buyDqNum: 0 })).toBe(true);

@@ -60,7 +60,7 @@ export const open: OpenHandlers = { LoginQDReq: enter, LoginQDReqTT: enter };
 // ── Their orders ─────────────────────────────────────────────────────────────
 
 interface Order {
-  /** What the platform calls it by; its first part is the player. */
+  /** What the platform calls it by; a number of ours begins with the player. */
   no: string;
   /** The way it was ordered. */
   way: MessageName;
@@ -224,36 +224,30 @@ export const handlers: Handlers = {
   ChargeLogReq: handOverPaid,
 };
 
-/** Reports that were heard but not confirmed: they come again. */
-const unconfirmed = new Set<string>();
-
 export const requests = {
   /**
-   * A platform reports what was paid: an order by its number, or the newest by who bought what. Here its stand-in does, on this
-   * machine only; a real one has to prove itself. It never reports again what was confirmed: what the disk didn't take isn't.
+   * A platform reports what was paid, until it hears that the disk has it: an order by its number, or who bought what, and which
+   * payment of its own that was. Here its stand-in does, on this machine only; a real one has to prove itself.
    */
   async paid(body: Record<string, unknown>, { local }: Caller): Promise<{ isPaid: boolean } | undefined> {
     const [id] = String(body.order ?? body.player).split('-');
-    const player = local ? game.player(Number(id) || 0) : undefined;
+    const no = String(body.order ?? body.payment ?? '');
+    const player = local && no ? game.player(Number(id) || 0) : undefined;
     if (!player) return { isPaid: false };
     if (game.isFull) return undefined;
-    const report = JSON.stringify(body);
-    const confirmed = async () => {
-      const isPaid = await game.isKept(player);
-      if (isPaid) unconfirmed.delete(report);
-      else unconfirmed.add(report);
-      return isPaid ? { isPaid } : undefined;
-    };
-    if (unconfirmed.has(report) || handedOver(player).includes(`${body.order}`)) return confirmed();
+    const confirmed = async () => ((await game.isKept(player)) ? { isPaid: true } : undefined);
+    if (handedOver(player).includes(no)) return confirmed();
     const [shopId, buyDqNum, yhItem] = [body.shopId, body.buyDqNum, body.yhItem].map((text) => Number(text) || 0);
     const isMeant = ({ way, billed, buyDqNum: yuan, isPaid }: Order): boolean =>
       UNNUMBERED.has(way) && !isPaid && (!shopId || billed === shopId) && (!buyDqNum || yuan === buyDqNum);
-    const known = ordersOf(player).findLast((order) => (body.order ? order.no === body.order : isMeant(order)));
+    const orders = ordersOf(player);
+    const known = orders.find((order) => order.no === no) ?? (body.order ? undefined : orders.findLast(isMeant));
     const ask = { shopId, buyDqNum, yhItem };
     // Some channels take orders without a word to this server: what isn't sold any more was paid for, too.
     const sold = billOf(player, ask) ?? packFor(buyDqNum);
     if (!known && (body.order || !sold)) return { isPaid: false };
-    paid(player, known ?? newOrder(player, 'QuickPay', ask, shopId));
+    // From here on it is known by this number.
+    paid(player, Object.assign(known ?? newOrder(player, 'QuickPay', ask, shopId), { no }));
     return confirmed();
   },
 };

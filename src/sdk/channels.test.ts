@@ -137,7 +137,7 @@ test.each<[name: keyof typeof P, login: object, ask: number, call: string]>([
   press('付款');
   await settled();
   const [report] = reports.map((text) => JSON.parse(text));
-  expect(report).toMatchObject(UNNUMBERED.includes(code) ? { player: 7 } : { order: NO });
+  expect(report).toMatchObject(UNNUMBERED.includes(code) ? { player: 7, payment: expect.any(Number) } : { order: NO });
   // A new session hears its answers anew.
   qd.clearEvent();
   buy();

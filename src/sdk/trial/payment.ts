@@ -25,7 +25,8 @@ export const offerPayment = (call: string, order: object | string, { paid, cance
   const pay = (): void => {
     const [number] = NUMBER.exec(text) ?? [];
     const { shopid: shopId, buyDqNum, yhItem } = readJson<Bought>(text) ?? {};
-    const report = number ? { order: number } : { player: getUserId(), shopId, buyDqNum, yhItem };
+    const bought = { player: getUserId(), shopId, buyDqNum, yhItem, payment: Date.now() };
+    const report = number ? { order: number } : bought;
     const answered = (answer: string): void => {
       if (readJson<{ isPaid: boolean }>(answer)?.isPaid) paid();
       else failed();
