@@ -233,6 +233,7 @@ test('a payment is asked for ten times, then by the player; the goods end it', a
   expect(JSON.parse(note('pay')).buyQuantity).toBe(300);
   press('付款');
   await settled();
+  expect(JSON.parse(reports[0]).buyDqNum).toBe(30);
   step(19_000);
   expect(settles()).toHaveLength(10);
   step(1100);

@@ -12,6 +12,8 @@ interface Bought {
   shopid?: number;
   buyDqNum?: number;
   yhItem?: number;
+  /** The price in a runtime's own money, ten for a yuan. */
+  buyQuantity?: number;
 }
 interface Ends {
   paid(): void;
@@ -24,7 +26,7 @@ export const offerPayment = (call: string, order: object | string, { paid, cance
   const text = typeof order === 'string' ? order : JSON.stringify(order);
   const pay = (): void => {
     const [number] = NUMBER.exec(text) ?? [];
-    const { shopid: shopId, buyDqNum, yhItem } = readJson<Bought>(text) ?? {};
+    const { shopid: shopId, buyQuantity = 0, buyDqNum = buyQuantity / 10, yhItem } = readJson<Bought>(text) ?? {};
     const bought = { player: getUserId(), shopId, buyDqNum, yhItem, payment: Date.now() };
     const report = number ? { order: number } : bought;
     const answered = (answer: string): void => {
