@@ -416,6 +416,22 @@ test('where nobody goes bankrupt, who is helped on another day is broke for nobo
   expect((await neighbour.next('Bankrupt', isHis)).state).toBe(BankruptStauts.STATE_RESUME);
 });
 
+test('where nobody goes bankrupt, who loses his help as soon as it has come is helped again', async () => {
+  const guest = await newGuest();
+  guest.player.maxGunId = 30;
+  const { room } = await enter(guest, 8001);
+  give(guest.player, PropEnum.BRONZE_WARHEAD, 1);
+  // As when a slow line brings many shots at once.
+  const loseAll = async (): Promise<number> => {
+    guest.player.coins = 0;
+    stepRooms(100);
+    return (await room.next('UnbankruptRes')).type;
+  };
+  expect(await loseAll()).toBe(1);
+  await room.ask('UnbankruptReq', { type: 3 }, 'UnbankruptRes');
+  expect([await loseAll(), await loseAll()]).toEqual([2, 2]);
+});
+
 test('a task pays when it is done, and stones unlock the next gun, or gems for those that are missing', async () => {
   const guest = await newGuest();
   const { room } = await enter(guest);

@@ -3,7 +3,7 @@ import { RequesetRoomState } from '../../src/config/enums/status';
 import type { Handlers } from '../connection';
 import { holdings, take } from '../player';
 import { watch } from '../room/news';
-import { bankruptcyOf, claim, hasNothing, help, isOffered, tellBroke, valuables } from '../room/relief';
+import { bankruptcyOf, checkPurse, claim, hasNothing, help, isOffered, tellBroke, valuables } from '../room/relief';
 import { blast } from '../room/warheads';
 
 const CLAIM = 7;
@@ -23,7 +23,7 @@ export const handlers: Handlers = {
   Bankrupt({ seat }, { state }) {
     if (!seat) return;
     if (state === CLAIM) claim(seat);
-    // What helps may have been lost with his line. Who has just used it is helped no more.
+    // What helps may have been lost with his line; who has just won something needs none.
     else if (seat.broke && hasNothing(seat) && !help(seat)) tellBroke(seat);
   },
   /** Uses what is of value at once, instead of a relief. */
@@ -34,6 +34,7 @@ export const handlers: Handlers = {
     const count = items.reduce((sum, item) => sum + (blast(item.itemId, item.count)?.coins ?? 0), 0);
     if (!count) return;
     seat.coins += count;
+    checkPurse(seat);
     seat.room.keep(seat);
     session.send('UnbankruptRes', { type: USE_ALL, items: [{ itemId: PropEnum.GOLD, count }] });
     session.send(

@@ -48,6 +48,8 @@ export const help = (seat: Seat): boolean => {
   else if (hasRelief(seat)) {
     const count = pay(seat);
     seat.connection?.send('UnbankruptRes', { type: GRANTED, items: [{ itemId: PropEnum.GOLD, count }] });
+    // Shots that still fly may cost all of it before the room looks again.
+    checkPurse(seat);
   } else return false;
   return true;
 };
