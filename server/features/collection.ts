@@ -38,22 +38,15 @@ const starsOf = (player: PlayerData): number =>
 
 /** No step asks for more catches. */
 const ASKED = 50;
-/**
- * Screens may count each entry as one catch: as many as a step asks for are told one by one, the dearest first. What the rest has
- * won stands in an entry of no catches.
- */
+/** Screens may count each entry as one catch: as many as a step asks for are told one by one, the dearest first. */
 const singly = (log: readonly Logged[]): Logged[] => {
   let left = ASKED;
-  let won = 0;
   const byBet = [...log].sort(([, one], [, other]) => other - one);
-  const told = byBet.flatMap(([fishId, bet, multiple, times = 1]): Logged[] => {
+  return byBet.flatMap(([fishId, bet, multiple, times = 1]) => {
     const single = Math.min(left, times - 1);
     left -= single;
-    const rest = times - single;
-    won += (rest - 1) * bet * multiple;
-    return [...Array<Logged>(single).fill([fishId, bet, multiple]), [fishId, bet, multiple, rest]];
+    return [...Array<Logged>(single).fill([fishId, bet, multiple]), [fishId, bet, multiple, times - single]];
   });
-  return won ? [...told, [0, 1, won, 0]] : told;
 };
 
 export const handlers: Handlers = {

@@ -162,7 +162,7 @@ const killOf = ([, bet = 0, multiple = 0, times = 1]: Logged): Required<Omit<Kil
   times,
 });
 export const countLog = (record: FishRecord, log: readonly Logged[], limits: Limits): FishRecord => {
-  for (const logged of log) if (logged[3] !== 0) countKill(record, killOf(logged), limits);
+  for (const logged of log) countKill(record, killOf(logged), limits);
   return record;
 };
 /** The same in few words: catches that pass the same limits become one entry, and the best stays by itself. */
