@@ -44,7 +44,7 @@ export class Firing {
   private readonly aim = new Point();
   /** Those that lie on the water, and where: the gun fires until the last one leaves it. */
   private readonly fingers = new Map<number, Point>();
-  /** The one that has aimed last. */
+  /** The one that the gun follows: whichever began or moved last. */
   private aiming = 0;
   /** A short tap is over before the gun is ready: its shot is still to come. */
   private owed = false;
@@ -71,26 +71,24 @@ export class Firing {
     water.on('pointerupoutside', this.release, this);
     water.on('pointercancel', this.release, this);
   }
-  private touchBegin({ global: { x, y }, pointerId }: FederatedPointerEvent): void {
+  private touchBegin({ global, pointerId }: FederatedPointerEvent): void {
     const { room } = this;
-    if (room.beams.specialSkillMove(x, y)) return;
+    if (room.beams.specialSkillMove(global.x, global.y)) return;
     CONFIG.isFirstEnterRoom = false;
     room.hideFirstEnter();
     if (room.isShowYourTips) room.send(NotifyEnum.HIDE_YOURTIPS);
-    this.aim.set(x, y);
-    this.aiming = pointerId;
+    this.follow(global, pointerId);
     // In lock, rage and clone a touch chooses a fish, and the guns fire by themselves.
     if (room.locks.choosesFish) return;
-    this.fingers.set(pointerId, new Point(x, y));
+    this.fingers.set(pointerId, global.clone());
     this.owed = true;
     room.getRoomUI().panels.playYKLGEffect();
   }
-  private touchMove({ global: { x, y }, pointerId }: FederatedPointerEvent): void {
+  private touchMove({ global, pointerId }: FederatedPointerEvent): void {
     const { room } = this;
-    if (room.beams.specialSkillMove(x, y)) return;
-    this.aim.set(x, y);
-    this.aiming = pointerId;
-    this.fingers.get(pointerId)?.set(x, y);
+    if (room.beams.specialSkillMove(global.x, global.y)) return;
+    this.follow(global, pointerId);
+    this.fingers.get(pointerId)?.copyFrom(global);
     if (!room.locks.choosesFish) this.changeGunAngle();
   }
   private touchEnd(event: FederatedPointerEvent): void {
@@ -105,6 +103,10 @@ export class Firing {
     if (!this.auto && !this.fingers.size) this.room.getRoomUI().panels.stopYKLGEffect(this.room.getMyRoomer());
   }
 
+  private follow(at: Point, finger: number): void {
+    this.aim.copyFrom(at);
+    this.aiming = finger;
+  }
   private changeGunAngle(): void {
     const { room } = this;
     const hud = room.getRoomUI();
@@ -153,8 +155,8 @@ export class Firing {
     }
     room.getRoomUI().panels.hideLockTips();
     if (!(this.fingers.size || this.auto || this.owed) || !roomer.isGunFire()) return;
-    const [other] = this.fingers.values();
-    if (other && !this.owed && !this.fingers.has(this.aiming)) this.aim.copyFrom(other);
+    // Another finger has tapped, and its shot is out: the one that stays aims again.
+    if (!this.owed && !this.fingers.has(this.aiming)) this.fingers.forEach(this.follow, this);
     this.owed = false;
     this.gunFire(this.aim.x, this.aim.y);
   }
