@@ -133,10 +133,13 @@ test('customer service answers', async () => {
   await player.tap('helpBtn');
   await player.see('listGroup', 'Q:');
   await player.tap('btnGroup 1');
-  // A finger on the field's edge opens it, and its keyboard may not have ended the last word as he sends.
+  // A finger on the field's edge opens it, as soon as the talk is there.
   const { x, y, width } = await player.see('talkEdit');
-  await page.touchscreen.tap(x - width * 0.49, y);
-  await page.waitForTimeout(400);
+  while (await page.evaluate(() => document.activeElement?.tagName !== 'TEXTAREA')) {
+    await page.touchscreen.tap(x - width * 0.49, y);
+    await page.waitForTimeout(400);
+  }
+  // The keyboard may not have ended the last word as he sends.
   const keyboard = await page.context().newCDPSession(page);
   await keyboard.send('Input.imeSetComposition', { text: '怎么解锁更高的炮倍？', selectionStart: 0, selectionEnd: 0 });
   const send = await player.see('btnSure');
