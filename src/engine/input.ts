@@ -67,7 +67,6 @@ export class TextInput extends Component {
     const upper = look.multiline ? padding / 2 : 0;
     this.addChild(Object.assign(this.#label, { left: padding, right: padding, top: upper, bottom: upper }));
     this.cursor = 'text';
-    this.on('pointerdown', this.#hold, this);
     this.on('pointertap', this.focus, this);
     this.on('onStage', this.#show, this);
     this.on('offStage', this.blur, this);
@@ -179,8 +178,8 @@ export class TextInput extends Component {
       position: 'absolute',
       left: '0',
       top: '0',
-      width: `${this.#label.width}px`,
-      height: `${this.#label.height}px`,
+      width: `${this.width}px`,
+      height: `${this.height}px`,
       transformOrigin: '0 0',
       font: `${this.#label.bold ? 800 : 500} ${size}px/1.25 GameText, sans-serif`,
       textAlign: align,
@@ -189,7 +188,9 @@ export class TextInput extends Component {
       background: 'transparent',
       border: '0',
       outline: '0',
-      padding: '0',
+      // Its edges belong to it: a press beside the page field would take the focus.
+      padding: `${this.#label.y}px ${this.#label.x}px`,
+      boxSizing: 'border-box',
       margin: '0',
       resize: 'none',
       pointerEvents: 'auto',
@@ -222,39 +223,21 @@ export class TextInput extends Component {
     this.#follow();
     onFrame(this.#follow, this);
     field.focus();
-    this.#hold();
-  }
-
-  /**
-   * The drawn field is larger than the page field: a press on its edge would take the focus. Phones press only after a
-   * touch's end, and click: some open their keyboard only then.
-   */
-  #hold(): void {
-    const field = this.#field;
-    if (!field) return;
-    const touch = new AbortController();
-    const { signal } = touch;
-    const stay = (event: Event): void => {
-      if (event.target !== field) event.preventDefault();
-    };
+    // Some phones open their keyboard for a click alone, and that comes after the touch's end.
     const again = (): void => {
-      touch.abort();
       if (this.#field === field) field.focus();
     };
-    window.addEventListener('mousedown', stay, { signal });
-    window.addEventListener('click', again, { signal });
-    // The next touch; the one that is on its way has passed here.
-    window.addEventListener('pointerdown', () => touch.abort(), { signal, capture: true });
+    window.addEventListener('click', again, { once: true });
   }
 
   /** Keeps the page field on the drawn one, however that is moved, scaled or turned. */
   #follow(): void {
     const field = this.#field;
     if (!field) return;
-    const { x, y } = toStage(this.#label, ORIGIN, corner);
-    const across = toStage(this.#label, ACROSS, side);
+    const { x, y } = toStage(this, ORIGIN, corner);
+    const across = toStage(this, ACROSS, side);
     const [a, b] = [across.x - x, across.y - y];
-    const down = toStage(this.#label, DOWN, side);
+    const down = toStage(this, DOWN, side);
     field.style.transform = `matrix(${a},${b},${down.x - x},${down.y - y},${x},${y})`;
   }
 }
