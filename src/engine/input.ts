@@ -141,6 +141,8 @@ export class TextInput extends Component {
     this.#focused = false;
     offFrame(this.#follow, this);
     const field = this.#field;
+    // Without its field an unfinished word would be gone.
+    if (field) this.write(field.value);
     this.#field = undefined;
     field?.remove();
     this.#show();
