@@ -144,11 +144,12 @@ export const openStage = async (page: HTMLElement): Promise<Application | undefi
   const layer = layerIn(frame);
   overlay.layer = layer;
 
-  let width = 0;
+  let [width, height] = [0, 0];
   const place = (): void => {
-    // A phone's keyboard takes half the window's height: the stage stays as it is behind it, unless the phone is turned.
-    if (layer.contains(document.activeElement) && page.clientWidth === width) return;
-    width = page.clientWidth;
+    const { clientWidth, clientHeight } = page;
+    // A phone's keyboard takes half the window, from below: the stage stays as it is behind it.
+    if (layer.contains(document.activeElement) && clientWidth === width && clientHeight < height) return;
+    [width, height] = [clientWidth, clientHeight];
     fit = fitNow();
     const { scale, x, y, turned } = fit;
     shown.pixel = 1 / scale;

@@ -6,12 +6,13 @@ afterAll(stopGame);
 
 test('the pond lives, the gun fires, and a window reads what is typed', async () => {
   const player = await Player.open('/stage.html');
+  const { page } = player;
   await player.see('openBtn');
-  await player.page.mouse.move(500, 300);
-  await player.page.mouse.down();
+  await page.mouse.move(500, 300);
+  await page.mouse.down();
   await player.see('net');
   await player.shot('stage');
-  await player.page.mouse.up();
+  await page.mouse.up();
   await player.tap('openBtn');
   await player.see('verses', '春眠不觉晓');
   await player.shot('stage-window');
@@ -19,9 +20,14 @@ test('the pond lives, the gun fires, and a window reads what is typed', async ()
   await player.type('nameInput', '小海螺');
   await player.see('echoLab', '你好，小海螺！');
   await player.shot('stage-input');
-  // Who turns his phone to write still sees all of it.
-  await player.page.setViewportSize({ width: 640, height: 720 });
-  await player.page.waitForFunction(() => document.querySelector('canvas')?.getBoundingClientRect().width === 640);
+  // Who turns his phone to write sees all of the stage, and has it back in full as soon as the keyboard goes.
+  for (const [height, width] of [
+    [180, 320],
+    [720, 640],
+  ]) {
+    await page.setViewportSize({ width: 640, height });
+    await page.waitForFunction((w) => document.querySelector('canvas')?.getBoundingClientRect().width === w, width);
+  }
   await player.tap('closeBtn');
   await player.gone('echoLab');
   expect(player.errors).toEqual([]);
