@@ -8,11 +8,12 @@ test('the pond lives, the gun fires, and a window reads what is typed', async ()
   const player = await Player.open('/stage.html');
   const { page } = player;
   await player.see('openBtn');
-  await page.mouse.move(500, 300);
-  await page.mouse.down();
+  const finger = await page.context().newCDPSession(page);
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 500, y: 300 }] });
   await player.see('net');
   await player.shot('stage');
-  await page.mouse.up();
+  // The phone takes the finger away: no handler may break at that.
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchCancel', touchPoints: [] });
   await player.tap('openBtn');
   await player.see('verses', '春眠不觉晓');
   await player.shot('stage-window');
