@@ -84,8 +84,9 @@ interface Activity {
   to: string;
 }
 
-const tabsOf = (activities: readonly Activity[]): string =>
-  activities.map(({ record, name }) => record.id + name).join();
+/** Tells them from those of another day: some begin anew each midnight, and their pages say when they run. */
+const runsOf = (activities: readonly Activity[]): string =>
+  activities.flatMap(({ record, name, from, to }) => [record.id, name, from, to]).join();
 
 /** All small activities that run now, each with its panel. */
 export class ActivityCenterView extends PanelView<ActivityCenterUI> {
@@ -121,7 +122,7 @@ export class ActivityCenterView extends PanelView<ActivityCenterUI> {
       })
       .sort((a, b) => a.record.sort - b.record.sort);
     clearOwner(this);
-    if (!activities.length || tabsOf(activities) === tabsOf(this.activities)) return;
+    if (!activities.length || runsOf(activities) === runsOf(this.activities)) return;
     // Others run after midnight: what was drawn is seen first.
     if (this.activities.length && (this.pages.busy || !isScreenFree())) {
       setTimer(() => this.setData(entries), SOON, this);
@@ -174,7 +175,8 @@ export class ActivityCenterView extends PanelView<ActivityCenterUI> {
   }
   /** Brings the panel's code and pictures together, when it is first chosen. */
   private async showContent(at: number): Promise<void> {
-    const { record, from, to } = this.activities[at];
+    const activity = this.activities[at];
+    const { record, from, to } = activity;
     const { id } = record;
     const { bring, leave } = PANELS[id];
     if (!bring) {
@@ -189,7 +191,7 @@ export class ActivityCenterView extends PanelView<ActivityCenterUI> {
     if (isNew) {
       const name = Director.getModelByKey(HDModel).getACResById(id, record.res);
       const [make, isLoaded] = await Promise.all([bring().catch(() => undefined), this.bringGroup(name)]);
-      if (this.wanted !== id || this.isGone) return;
+      if (this.wanted !== id || this.activities[at] !== activity || this.isGone) return;
       this.spin(false);
       if (!make || !isLoaded) {
         popTips('活动源加载失败~');

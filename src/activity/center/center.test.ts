@@ -8,7 +8,7 @@ import { holdGains } from '../../core/ui/gains';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { ActivityCenterMediator, ActivityCenterView } from './ActivityCenterView';
 
-const [DRAGON, SUMMON, TURNTABLE] = [1, 10, 12];
+const [DRAGON, SUMMON, TURNTABLE, DAY_TOTAL] = [1, 10, 12, 14];
 const [STAYS, STAYS_OPEN] = ['抽奖进行中,稍后切换~', '抽奖进行中,稍后关闭~'];
 
 const openOn = async (panel: number): Promise<ActivityCenterView> => {
@@ -47,6 +47,20 @@ test('after midnight the center shows what runs then, on the tab where it was, o
     ['福运转转台', '神龙夺宝'],
   ]);
   await vi.waitFor(() => expect(find('oneBtn')).not.toBe(yesterday));
+});
+
+test('an activity that begins anew each midnight says so, also while its page still loads', async () => {
+  await openOn(DAY_TOTAL);
+  const begin = (day: number): void => {
+    const at = new Date(2026, 4, day).getTime();
+    const info = [new AppMsg.ACItem({ id: DAY_TOTAL, st: at, et: at })];
+    Director.answer(Id.ActivityCenter, new AppMsg.ActivityCenter({ info }));
+  };
+  begin(1);
+  begin(2);
+  await vi.waitFor(() => expect(texts(find('timeLab'))).toEqual(['活动时间：2026年5月2-5月2']));
+  begin(3);
+  await vi.waitFor(() => expect(texts(find('timeLab'))).toEqual(['活动时间：2026年5月3-5月3']));
 });
 
 test.each([
