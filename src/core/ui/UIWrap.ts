@@ -32,7 +32,7 @@ export class UIWrap {
     this.reset(node, autoAnchor, effectType, shineSize);
   }
 
-  /** The action: it runs when a touch that began on the button ends, wherever it ends. */
+  /** The action: it runs when a touch that began on the button ends, wherever the finger lifts. */
   set onClick(press: Press | undefined) {
     this._clickBack = press;
   }
@@ -110,8 +110,8 @@ export class UIWrap {
     const button = this._btn;
     if (!button) return;
     this.rest(button);
-    // The list that the button lies in is being dragged: nobody has pressed it.
-    if (touch.isTaken(event)) {
+    // The phone has taken the finger away, or the list that the button lies in is being dragged: nobody has bought anything.
+    if (event.type === 'pointercancel' || touch.isTaken(event)) {
       this._clickStart = false;
       return;
     }

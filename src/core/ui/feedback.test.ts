@@ -36,17 +36,18 @@ const on = { x: 140, y: 120 };
 const off = { x: 600, y: 500 };
 
 test.each([
-  ['lets go on it', () => release(on)],
-  ['slides off it', () => release(off)],
-  ['is interrupted', () => cancel()],
-])('a press acts once when the finger %s', (_how, end) => {
+  ['lets go on it', () => release(on), 1],
+  ['slides off it', () => release(off), 1],
+  // It may buy something.
+  ['is taken away by the phone', () => cancel(), 0],
+])('when the finger %s, a button has acted as often as it should', (_how, end, times) => {
   const node = button();
   const act = vi.fn();
   new UIWrap(node).onClick = act;
   press(on);
   expect(node.scaleX).toBeCloseTo(1.1);
   end();
-  expect([act.mock.calls.length, node.scaleX]).toEqual([1, 1]);
+  expect([act.mock.calls.length, node.scaleX]).toEqual([times, 1]);
 });
 
 test('a finger that comes from elsewhere is only heard', () => {
