@@ -46,6 +46,8 @@ export class ACTreasureBItemView extends skinned(CellSkin, Component) {
     this.show();
   }
   private show(part?: Group): void {
+    // Empty places of small boards lie under the center's tabs.
+    this.visible = !!part;
     this.infoGroup.visible = part === this.infoGroup;
     this.awardGroup.visible = part === this.awardGroup;
   }

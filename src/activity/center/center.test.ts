@@ -2,13 +2,14 @@ import { expect, test, vi } from 'vitest';
 import { find, pass, step, tap, tapAt, texts } from '../../../test/stage';
 import { openClient } from '../../../test/stage/session';
 import { loadTables, parseTables } from '../../config/tables';
+import { BingoModel } from '../../core/model/lotteries';
 import { Director } from '../../core/screens/Director';
-import { refreshPlayer } from '../../core/session/player';
+import { refreshPlayer, um } from '../../core/session/player';
 import { holdGains } from '../../core/ui/gains';
 import { AppMsg, MsgActionDefine as Id } from '../../proto';
 import { ActivityCenterMediator, ActivityCenterView } from './ActivityCenterView';
 
-const [DRAGON, SUMMON, TURNTABLE, DAY_TOTAL] = [1, 10, 12, 14];
+const [DRAGON, TREASURE, SUMMON, TURNTABLE, DAY_TOTAL] = [1, 4, 10, 12, 14];
 const [STAYS, STAYS_OPEN] = ['抽奖进行中,稍后切换~', '抽奖进行中,稍后关闭~'];
 
 const openOn = async (panel: number): Promise<ActivityCenterView> => {
@@ -61,6 +62,17 @@ test('an activity that begins anew each midnight says so, also while its page st
   await vi.waitFor(() => expect(texts(find('timeLab'))).toEqual(['活动时间：2026年5月2-5月2']));
   begin(3);
   await vi.waitFor(() => expect(texts(find('timeLab'))).toEqual(['活动时间：2026年5月3-5月3']));
+});
+
+test('the empty places of a small treasure board cover no tab', async () => {
+  await openOn(TREASURE);
+  um().setMaxGunID(50);
+  Director.getModelByKey(BingoModel).setType(2);
+  run(DAY_TOTAL, TURNTABLE, TREASURE, SUMMON);
+  await vi.waitFor(() => find('startFiveBtn'));
+  step(400);
+  tap(find('tabGroup').children[0].children[3]);
+  await vi.waitFor(() => find('startBtn'));
 });
 
 test.each([
