@@ -110,7 +110,7 @@ export class UIWrap {
     const button = this._btn;
     if (!button) return;
     this.rest(button);
-    // The phone has taken the finger away, or the list that the button lies in is being dragged: nobody has bought anything.
+    // The phone has taken the finger away, or the list that the button lies in is being dragged: nobody has pressed it.
     if (event.type === 'pointercancel' || touch.isTaken(event)) {
       this._clickStart = false;
       return;
