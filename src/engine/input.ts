@@ -188,11 +188,12 @@ export class TextInput extends Component {
       color: css(this.color),
       caretColor: css(this.color),
       background: 'transparent',
-      border: '0',
-      outline: '0',
-      // Its edges belong to it: a press beside the page field would take the focus.
-      padding: `${this.#label.y}px ${this.#label.x}px`,
+      // The drawn field's edges belong to it: a press beside the page field would take the focus.
+      border: 'solid transparent',
+      borderWidth: `${this.#label.y}px ${this.#label.x}px`,
       boxSizing: 'border-box',
+      outline: '0',
+      padding: '0',
       margin: '0',
       resize: 'none',
       pointerEvents: 'auto',
