@@ -80,7 +80,7 @@ export class Firing {
     this.follow(global, pointerId);
     // In lock, rage and clone a touch chooses a fish, and the guns fire by themselves.
     if (room.locks.choosesFish) return;
-    this.fingers.set(pointerId, global.clone());
+    this.fingers.set(pointerId, new Point(global.x, global.y));
     this.owed = true;
     room.getRoomUI().panels.playYKLGEffect();
   }
